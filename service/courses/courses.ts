@@ -23,7 +23,7 @@ import { tellTeacher } from './tellTeacher';
  * 6. Your days begin with the first lesson that is open to you. You hear of that one if you came before it, and of the
  *    next one once you have done all that was there.
  * 7. Each save of a course brings its students one alert at most.
- * 8. Its weekly live call rings before it begins, as a class does.
+ * 8. Its weekly live call rings before it begins, as a class does, from the first day of the course on.
  */
 
 on('GET /v1/courses/{courseId}', ({ world, me, path }) => {

@@ -7,7 +7,7 @@ import { notify } from '../people/notifications';
 import { quietFor } from '../people/quietHours';
 import { learnerAccess } from './courseView';
 import type { Student } from './StoredCourse';
-import { weeklyCallsOf } from './weeklyCall';
+import { beginsOn, weeklyCallsOf } from './weeklyCall';
 
 /** The calls of which they have heard. */
 const toldOf = keptFor((_student: Student) => new Set<string>());
@@ -18,6 +18,7 @@ everySecond((world) => {
       for (const [personId, student] of course.students) {
         const { level, expiresAt } = learnerAccess(course, personId);
         if (level !== 'full' || (expiresAt && expiresAt <= at) || toldOf(student).has(at)) continue;
+        if (at < beginsOn(course, student)) continue;
         const ahead = ringsAhead({ meetingUrl: course.liveCall!.url });
         if (!isDue(at, student.enrolledAt, quietFor(world, community, personId), ahead)) continue;
         toldOf(student).add(at);

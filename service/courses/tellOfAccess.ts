@@ -10,7 +10,7 @@ import type { World } from '../world/World';
 import { isOnlyInPlans, isOver, learnerAccess, pausedMs } from './courseView';
 import { noteHeard } from './remindOfEnd';
 import type { StoredCourse } from './StoredCourse';
-import { weeklyCalls } from './weeklyCall';
+import { beginsOn, weeklyCalls } from './weeklyCall';
 
 const isDown = ({ status }: StoredCourse) => status === 'archived';
 
@@ -95,8 +95,12 @@ export function tellClosed(
 const NEW_LINK = { en: 'The weekly live call has a new link', hi: 'हर हफ़्ते की लाइव कॉल का लिंक बदल गया है' };
 
 /** The weekly call is at another time or in another room, there is one now, or none any more. */
-function callNews({ title, liveCall }: StoredCourse, before: StoredCourse['liveCall']): News | undefined {
-  const [was, now] = [before, liveCall].map((call) => weeklyCalls(call, 8).find((start) => !hasCome(start)));
+function callNews(course: StoredCourse, before: StoredCourse['liveCall']): News | undefined {
+  const { title, liveCall } = course;
+  const begins = beginsOn(course);
+  const [was, now] = [before, liveCall].map((call) =>
+    weeklyCalls(call, 8, begins).find((start) => !hasCome(start)),
+  );
   if (was === now) {
     const isOtherRoom = before?.url && liveCall?.url && liveCall.url !== before.url;
     return isOtherRoom ? { type: 'course.call', title: NEW_LINK, body: asWritten(title) } : undefined;

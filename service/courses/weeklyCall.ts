@@ -1,20 +1,35 @@
 import type { Course } from '@/contract/courses';
-import { inDays, weekdayOf } from '../frame/indiaDays';
+import { hasCome, inDays, later, weekdayOf } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import { learnerAccess } from './courseView';
+import type { StoredCourse, Student } from './StoredCourse';
 import { coursesOf } from './storedCourses';
 
-/** When a course meets in so many days from today on. Its weekdays begin with Monday. */
-export const weeklyCalls = (liveCall: Course['liveCall'], days: number) =>
-  Array.from({ length: liveCall ? Math.max(0, days) : 0 }, (_, ahead) => inDays(ahead))
+/** When a course meets in so many days, from today or from a day to come. Its weekdays begin with Monday. */
+export const weeklyCalls = (liveCall: Course['liveCall'], days: number, from = '') =>
+  Array.from({ length: liveCall ? Math.max(0, days) : 0 }, (_, ahead) =>
+    inDays(ahead, Date.parse(from) || Date.now()),
+  )
     .filter((date) => weekdayOf(date) === (Number(liveCall!.day) + 1) % 7)
     .map((date) => new Date(`${date}T${liveCall!.time.padStart(5, '0')}:00+05:30`).toISOString());
+
+/** The day to come on which a course begins: nobody meets before it but those who have begun with an earlier one. */
+export function beginsOn(course: StoredCourse, student?: Student) {
+  const { drip, students } = course;
+  if (drip?.rule !== 'on_date' || !drip.date || hasCome(drip.date)) return '';
+  const goesOn = student
+    ? student.begunAt
+    : [...students].some(([id, { begunAt }]) => begunAt && learnerAccess(course, id).level === 'full');
+  return goesOn ? '' : later(drip.date, 0);
+}
 
 /** All that a community holds in so many days. A course that is a draft again goes on for its students. */
 export const weeklyCallsOf = (community: StoredCommunity, days: number) =>
   coursesOf(community)
     .filter(({ status, students }) => status === 'published' || (status === 'draft' && students.size > 0))
-    .flatMap((course) =>
-      weeklyCalls(course.liveCall, days)
-        .filter((at) => !course.accessEndsAt || at < course.accessEndsAt)
-        .map((at) => ({ course, at })),
-    );
+    .flatMap((course) => {
+      const begins = beginsOn(course);
+      return weeklyCalls(course.liveCall, days)
+        .filter((at) => at >= begins && (!course.accessEndsAt || at < course.accessEndsAt))
+        .map((at) => ({ course, at }));
+    });

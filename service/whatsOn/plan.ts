@@ -4,7 +4,7 @@ import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
 import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
-import { weeklyCalls } from '../courses/weeklyCall';
+import { beginsOn, weeklyCalls } from '../courses/weeklyCall';
 import { ticketView, waitsForRefund } from '../events/eventView';
 import { hoursOf, isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
@@ -136,7 +136,8 @@ const courseCalls = (reader: Reader) =>
   coursesOf(reader.community).flatMap((course): Entry[] => {
     const { id, title, status, students, liveCall } = course;
     const { level, expiresAt } = learnerAccess(course, reader.me.id);
-    const startsAt = weeklyCalls(liveCall, 8).find((start) => !hasCome(afterCall(start)));
+    const begins = beginsOn(course, students.get(reader.me.id));
+    const startsAt = weeklyCalls(liveCall, 8, begins).find((start) => !hasCome(afterCall(start)));
     const isMine = status !== 'archived' && students.has(reader.me.id) && level === 'full';
     if (!isMine || !startsAt || (expiresAt && expiresAt <= startsAt)) return [];
     return [
