@@ -5,6 +5,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { recordSale, soldProduct } from '../money/bought';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { notificationsOf } from '../people/notifications';
@@ -262,6 +263,42 @@ test('the days of a course begin with its first lesson, and who has done all tha
     await lastDay();
   }
   expect(news()).toEqual(['The next lesson is there', 'The first lesson is there']);
+});
+
+test('who pays ahead for a course has the group that comes with it from its first day on, and an earlier run keeps its days', async () => {
+  const { world } = platform.service;
+  const creator = await callerAs(platform.url, 'creator');
+  const chalk = communityBy(world, demoId('community chalk'));
+  const path = `/v1/communities/${chalk.id}/courses`;
+  const { id, productId } = await creator(`POST ${path}`, { title: 'Street photos' });
+  const { course } = allCourses(world).find((each) => each.course.id === id)!;
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  const lesson = { kind: 'text', title: 'Light' };
+  const { id: lessonId } = await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, lesson);
+  const group = groupBy(chalk, demoId('group chalk board'));
+  soldProduct(chalk, productId).included = [{ groupId: group.id, accessDays: 30 }];
+  const beginIn = (days: number) => {
+    const date = new Date(Date.now() + days * DAY_MS).toISOString();
+    return creator(`PATCH ${path}/${id}`, { drip: { rule: 'on_date', date } });
+  };
+  const buy = (who: string) => {
+    admit(course, who, 'purchase');
+    recordSale(chalk, productId, who);
+  };
+  const until = (who: string) =>
+    soldProduct(chalk, productId).grants.find((grant) => grant.personId === who)?.until;
+  const [early, later, next] = [personId('shabnam'), personId('divya'), personId('sunita')];
+  buy(early);
+  await beginIn(40);
+  buy(later);
+  expect([early, later].map(until)).toEqual([endOfDay(70), endOfDay(70)]);
+
+  await creator(`PATCH ${path}/${id}`, { drip: null });
+  const done = { completedAt: past, lastPositionSeconds: 0, secondsWatched: 9 };
+  course.students.get(early)!.progress.set(lessonId, done);
+  await beginIn(90);
+  buy(next);
+  expect([early, later, next].map(until)).toEqual([endOfDay(70), endOfDay(70), endOfDay(120)]);
 });
 
 test('the days of a course stand still while it is taken down, for those who had some left', async () => {

@@ -2,6 +2,7 @@ import type { CourseChange } from '@/contract/courseWrites';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { moveStart, soldProduct } from '../money/bought';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { communityBy, groupMember, mayManage, personBy } from '../world/access';
@@ -18,6 +19,7 @@ import { courseView, keepBegun } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 import { openTo, tellOfAccess } from './tellOfAccess';
+import { beginsOn } from './weeklyCall';
 
 /** Paid groups of any community of the same creator. */
 function plansOf(world: World, { creatorId }: StoredCommunity, productIds: string[]) {
@@ -82,6 +84,15 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
   if (next.title !== course.title) next.pastSlugs = [...course.pastSlugs, titleSlug(course.title)];
   Object.assign(course, next);
   if (plans) setPlans(course, plans);
+  if (change.drip !== undefined) countFromFirstDay(community, course);
+}
+
+/** Whoever has paid ahead has the groups that come with a course for all their days. Those of an earlier run keep theirs. */
+function countFromFirstDay(community: StoredCommunity, course: StoredCourse) {
+  const product = soldProduct(community, course.productId);
+  const first = beginsOn(course);
+  if (first) moveStart(product, first);
+  else product.startsAt = course.drip?.rule === 'on_date' ? (course.drip.date ?? null) : null;
 }
 
 on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => {

@@ -1,7 +1,7 @@
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { endOfDay } from '../frame/indiaDays';
+import { endOfDay, hasCome } from '../frame/indiaDays';
 import { keep, keptFor } from '../frame/keptFor';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { groupMember, isStaff } from '../world/access';
@@ -93,7 +93,7 @@ export function moveStart(product: SoldProduct, startsAt: string) {
   for (const buyer of product.buyers)
     for (const own of buyer.opened ?? []) {
       const span = spanOf(product, buyer.boughtAt, own.days ?? null);
-      if (!span.until || !lastsLonger({ ...own, ...span }, own)) continue;
+      if (!span.until || hasCome(own.until) || !lastsLonger({ ...own, ...span }, own)) continue;
       const isSame = (grant: Grant) => isOf(own.groupId, buyer.personId)(grant) && grant.until === own.until;
       for (const grant of [...product.grants.filter(isSame), own]) Object.assign(grant, span);
     }
