@@ -13,8 +13,8 @@ import { pageX } from '@/kit/theme/sizes';
 import { boardItems, sortedOrders } from './orderList';
 import { OrderPane } from './OrderPane';
 import { OrderRow } from './OrderRow';
-import { OrdersLeft } from './OrdersLeft';
-import { useOlderOrders } from './useOlderOrders';
+import { leavesNewer, OrdersLeft } from './OrdersLeft';
+import { useMoreOrders } from './useMoreOrders';
 
 const LANES: OrderLane[] = ['new', 'to_ship', 'shipped', 'delivered', 'returns'];
 
@@ -31,8 +31,9 @@ export function OrdersBoard({ communityId, orderId, onOpen }: OrdersBoardProps) 
   const query = useManageOrders(communityId, lane);
   const firstCounts = useManageOrders(communityId, 'new').data?.counts;
   const counts = query.data?.counts ?? firstCounts;
-  const older = useOlderOrders(communityId, lane);
-  const orders = sortedOrders([...older.orders, ...(query.data?.orders ?? [])]);
+  const more = useMoreOrders(communityId, [lane]);
+  const orders = sortedOrders([...more.orders, ...(query.data?.orders ?? [])]);
+  const left = <OrdersLeft lanes={[lane]} shown={orders.length} more={more} counts={query.data?.counts} />;
   return (
     <View style={styles.fill}>
       <View style={styles.lanes}>
@@ -46,6 +47,7 @@ export function OrdersBoard({ communityId, orderId, onOpen }: OrdersBoardProps) 
       <View style={styles.sides}>
         <View style={styles.list}>
           <ScrollView contentContainerStyle={styles.rows}>
+            {leavesNewer([lane]) ? left : null}
             {orders.length > 0 ? (
               <Card kind="list" divided>
                 {orders.map((order) => (
@@ -62,7 +64,7 @@ export function OrdersBoard({ communityId, orderId, onOpen }: OrdersBoardProps) 
             ) : (
               <ListState query={query} empty={<EmptyState kitIcon="box" title={texts.emptyLane} />} />
             )}
-            <OrdersLeft lanes={[lane]} shown={orders.length} older={older} counts={query.data?.counts} />
+            {leavesNewer([lane]) ? null : left}
           </ScrollView>
         </View>
         <View style={styles.fill}>

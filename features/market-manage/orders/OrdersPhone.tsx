@@ -22,8 +22,8 @@ import { useShopRights } from '../frame/useShopRights';
 import { NoOrders } from './NoOrders';
 import { LANES_OF, orderLine, type Segment, segmentOfLane, SEGMENTS, sortedOrders } from './orderList';
 import { OrderRow } from './OrderRow';
-import { OrdersLeft } from './OrdersLeft';
-import { useOlderOrders } from './useOlderOrders';
+import { leavesNewer, OrdersLeft } from './OrdersLeft';
+import { useMoreOrders } from './useMoreOrders';
 
 interface OrdersPhoneProps {
   communityId: string;
@@ -80,10 +80,9 @@ function Orders({ communityId, tab }: OrdersPhoneProps) {
 function SegmentOrders({ communityId, segment }: { communityId: string; segment: Segment }) {
   const texts = useStrings().community.sell.orders;
   const router = useRouter();
-  const lanes = useQueries({
-    queries: LANES_OF[segment].map((lane) => manageOrdersQuery(communityId, lane)),
-  });
-  const older = useOlderOrders(communityId, LANES_OF[segment][0]!);
+  const keys = LANES_OF[segment];
+  const lanes = useQueries({ queries: keys.map((lane) => manageOrdersQuery(communityId, lane)) });
+  const more = useMoreOrders(communityId, keys);
   const unread = lanes.filter(({ data }) => !data);
   if (unread.length > 0) {
     const error = unread.find((lane) => lane.error)?.error;
@@ -91,7 +90,7 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
     return <ListState query={{ data: undefined, error, refetch }} />;
   }
 
-  const orders = sortedOrders([{ data: older }, ...lanes].flatMap(({ data }) => data?.orders ?? []));
+  const orders = sortedOrders([{ data: more }, ...lanes].flatMap(({ data }) => data?.orders ?? []));
   if (orders.length === 0)
     return (
       <ListState
@@ -99,8 +98,10 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
         empty={<EmptyState kitIcon="box" title={texts.empty[segment]} />}
       />
     );
+  const left = <OrdersLeft lanes={keys} shown={orders.length} more={more} counts={lanes[0]?.data?.counts} />;
   return (
     <Stack>
+      {leavesNewer(keys) ? left : null}
       <Card kind="list">
         {orders.map((order) => (
           <OrderRow
@@ -111,12 +112,7 @@ function SegmentOrders({ communityId, segment }: { communityId: string; segment:
           />
         ))}
       </Card>
-      <OrdersLeft
-        lanes={LANES_OF[segment]}
-        shown={orders.length}
-        older={older}
-        counts={lanes[0]?.data?.counts}
-      />
+      {leavesNewer(keys) ? null : left}
     </Stack>
   );
 }

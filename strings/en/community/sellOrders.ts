@@ -16,14 +16,7 @@ export const orders = {
   doneOn: (items: string, date: string) => `${items} · ordered ${date}`,
   paidOn: (items: string, date: string) => `${items} · paid ${date}`,
   shippedOn: (items: string, date: string) => `${items} · shipped ${date}`,
-  moreToShip: (count: number) =>
-    count === 1
-      ? '1 newer order shows here once you have sent some.'
-      : `${count} newer orders show here as you send these.`,
-  moreOnTheWay: (count: number) =>
-    count === 1
-      ? '1 newer order shows here once some of these are delivered.'
-      : `${count} newer orders show here as these are delivered.`,
+  newer: (count: number) => (count === 1 ? '1 newer order' : `${count} newer orders`),
   older: (count: number) => (count === 1 ? '1 older order' : `${count} older orders`),
   cancelled: 'Cancelled',
   decide: 'Decide',

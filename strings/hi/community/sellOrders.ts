@@ -19,14 +19,7 @@ export const orders: HindiOf<typeof en.orders> = {
   doneOn: (items, date) => `${items} · ${date} का ऑर्डर`,
   paidOn: (items, date) => `${items} · ${date} को पेमेंट`,
   shippedOn: (items, date) => `${items} · ${date} को भेजा`,
-  moreToShip: (count) =>
-    count === 1
-      ? '1 नया ऑर्डर और है। इनमें से कुछ भेजते ही वह यहाँ आ जाएगा।'
-      : `${count} नए ऑर्डर और हैं। इन्हें भेजते जाएँ, वे यहाँ आते जाएँगे।`,
-  moreOnTheWay: (count) =>
-    count === 1
-      ? '1 नया ऑर्डर और है। ऊपर के कुछ ऑर्डर पहुँचते ही यह भी यहाँ दिखेगा।'
-      : `${count} नए ऑर्डर और हैं। ऊपर के ऑर्डर पहुँचते ही ये भी यहाँ दिखेंगे।`,
+  newer: (count) => (count === 1 ? '1 नया ऑर्डर' : `${count} नए ऑर्डर`),
   older: (count) => (count === 1 ? '1 पुराना ऑर्डर' : `${count} पुराने ऑर्डर`),
   cancelled: 'रद्द',
   decide: 'फ़ैसला करें',

@@ -4,9 +4,9 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { OrderLane } from '@/contract/market';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
-import { useOlderOrders } from './useOlderOrders';
+import { useMoreOrders } from './useMoreOrders';
 
-test('older orders come when they are asked for, and stay with their lane', async () => {
+test('more orders come when they are asked for, and stay with their lane', async () => {
   const all = Array.from({ length: 300 }, (_, at) => ({ id: `order ${at}` }));
   spyOnApi('GET').mockImplementation(
     async (_: string, { params }: { params: { query: { limit: number } } }) => ({
@@ -16,7 +16,7 @@ test('older orders come when they are asked for, and stay with their lane', asyn
   );
   const client = new QueryClient();
   const { result, rerender } = await renderHook(
-    ({ lane }: { lane: OrderLane }) => useOlderOrders('c', lane),
+    ({ lane }: { lane: OrderLane }) => useMoreOrders('c', [lane]),
     {
       initialProps: { lane: 'delivered' },
       wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
