@@ -338,8 +338,11 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
-  'consults: of a thousand past chats, and their ratings, those in sight are drawn': async (stage) => {
-    const sessions = consultSessionsOf(communityBy(stage.platform.service.world, idOf('riverside')));
+  'consults: of a thousand past chats, their ratings and sent reports, those in sight are drawn': async (
+    stage,
+  ) => {
+    const riverside = communityBy(stage.platform.service.world, idOf('riverside'));
+    const sessions = consultSessionsOf(riverside);
     const past = sessions.find(({ rating }) => rating)!;
     for (let at = 0; at < 1000; at += 1) sessions.push({ ...past, id: `past ${at}` });
     const page = await stage.openApp({ as: 'creator', path: consult('riverside', '/history') });
@@ -349,5 +352,13 @@ export const journeys: Journeys = {
     await page.goto(stage.web + consult('riverside', '/ratings'));
     await see(page, '1002 ratings');
     assert.ok((await drawn()) > 2 && (await drawn()) < 60);
+
+    const orders = reportOrdersOf(riverside);
+    const sent = orders.find(({ status }) => status === 'delivered')!;
+    for (let at = 0; at < 1000; at += 1) orders.push({ ...sent, id: `sent ${at}` });
+    await page.goto(stage.web + consult('riverside', '/reviews'));
+    await see(page, '1001');
+    const rows = await page.getByText('Arjun Patel').count();
+    assert.ok(rows > 0 && rows < 60);
   },
 };
