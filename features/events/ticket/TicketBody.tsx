@@ -34,6 +34,7 @@ import { CancelTicket } from './CancelTicket';
 import { instalmentSteps, partWords } from './instalmentSteps';
 import { PassCard } from './PassCard';
 import { ticketHref } from './ticketHref';
+import { isOpenAtDoor } from './ticketQuery';
 import { TicketRows } from './TicketRows';
 import { WayIn } from './WayIn';
 
@@ -77,11 +78,11 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
     const paid = before.instalments.find(({ paidAt }) => !paidAt);
     if (paid) showToast(dotted(partWords(paid), words.paid), { icon: 'check', tone: 'done' });
   });
-  const admits = status === 'confirmed' && event.status === 'published' && event.kind !== 'online';
+  const now = useNow();
+  const admits = status === 'confirmed' && isOpenAtDoor(event, now);
   // Nobody can pay there for now, and the day by which to pay moves on meanwhile.
   const { suspended } = useSuspended(event.communityId);
   const due = event.status === 'cancelled' || suspended ? null : ticket.nextDue;
-  const now = useNow();
   const note = suspended && status === 'pending' ? null : noteOf(ticket, strings, now, host);
   // A guest from outside has no chat there, and the host may not come.
   const mayAskHost = status === 'confirmed' && paidPaise(ticket) > 0;

@@ -18,7 +18,7 @@ import { toHref } from '@/shell/toHref';
 import { kitLine } from '../facts/factWords';
 import { extrasOf } from '../trip';
 import { PlaceRow } from './PlaceRow';
-import { runsOver } from './ticketQuery';
+import { isOpenAtDoor, runsOver } from './ticketQuery';
 
 /** How to get there, or in. */
 export function TicketRows({ ticket }: { ticket: EventTicket }) {
@@ -80,7 +80,7 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
           meta={pickup}
         />
       ) : null}
-      {isAhead && location ? <PlaceRow place={location} /> : null}
+      {status === 'confirmed' && location && isOpenAtDoor(event, now) ? <PlaceRow place={location} /> : null}
       {kit ? <Row wrap leading={<KitTile icon="box" tone="pink" />} {...kit} /> : null}
       {isAhead ? (
         <Row

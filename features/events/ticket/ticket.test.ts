@@ -2,7 +2,7 @@ import type { Event } from '@/contract/event';
 import { events } from '@/strings/en/events';
 
 import { instalmentSteps } from './instalmentSteps';
-import { runsOver, ticketRefreshMs } from './ticketQuery';
+import { isOpenAtDoor, runsOver, ticketRefreshMs } from './ticketQuery';
 
 // Dates of this year are told without it.
 beforeAll(() => void jest.useFakeTimers({ now: Date.parse('2026-03-07T09:00:00Z') }));
@@ -37,6 +37,17 @@ test.each([
 ] as const)('whoever drops out of an online event gets in again %s', (_, own, minutes, isOpen) => {
   const over = { ...event, kind: 'online', delivery: 'link', status: 'completed', ...own } as Event;
   expect(runsOver(over, start + minutes * MINUTE)).toBe(isOpen);
+});
+
+test.each([
+  ['before its planned end', { status: 'published' }, 30, true],
+  ['hours after it', {}, 400, true],
+  ['the next day', {}, 1500, false],
+  ['once it was cancelled', { status: 'cancelled' }, 30, false],
+  ['online', { kind: 'online' }, 30, false],
+] as const)('a ticket has its code for the door %s', (_, own, minutes, isOpen) => {
+  const party = { ...event, kind: 'meetup', status: 'completed', ...own } as Event;
+  expect(isOpenAtDoor(party, start + minutes * MINUTE)).toBe(isOpen);
 });
 
 test('an unpaid ticket is asked after ever more slowly', () => {

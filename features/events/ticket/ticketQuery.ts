@@ -8,6 +8,7 @@ import { pendingPollMs } from '@/core/cache/retry';
 import { ticketKey } from '@/core/queries/events';
 
 const LINK_LATE_MS = 1_800_000;
+const DOOR_LATE_MS = 21_600_000;
 const LINK_POLL_MS = 15_000;
 const LONGEST_TIMER_MS = 2_000_000_000;
 
@@ -25,6 +26,12 @@ export const runsOver = ({ kind, delivery, status, startsAt, endsAt }: Event, no
   delivery === 'link' &&
   status === 'completed' &&
   now <= Date.parse(endsAt ?? startsAt) + LINK_LATE_MS;
+
+/** The end is often left as the form set it: whoever comes to a party at eleven still needs their code, and the way. */
+export const isOpenAtDoor = ({ kind, status, startsAt, endsAt }: Event, now: number) =>
+  kind !== 'online' &&
+  (status === 'published' ||
+    (status === 'completed' && now <= Date.parse(endsAt ?? startsAt) + DOOR_LATE_MS));
 
 interface Watched {
   status: EventTicket['status'];
