@@ -5,10 +5,15 @@ import { usePageWords } from './pieces';
 import { useAnswerPages } from './useAnswerPages';
 import { useSendWork } from './useSendWork';
 
-/** Who prepares for an exam or learns a language writes on paper; where nobody says what is taught, each class does. */
+/**
+ * Who prepares for an exam or learns a language writes on paper. In their classes children do, too, and everybody where
+ * nobody says what is taught.
+ */
 const writesOnPaper = (niche: NicheKey | null, { accepts, batchId }: Task) =>
   accepts.includes('image') &&
-  (niche === 'exam_prep' || niche === 'languages' || ((niche ?? 'other') === 'other' && batchId !== null));
+  (niche === 'exam_prep' ||
+    niche === 'languages' ||
+    (batchId !== null && ['other', 'parenting_kids'].includes(niche ?? 'other')));
 
 /** What a member sends to a task: a photo of each page where people write on paper, or else one file or a link. */
 export function useWork(communityId: string, task: Task) {
