@@ -69,10 +69,10 @@ export function runOf(
 export const isOut = ({ releasedTo = Infinity }: StoredProgram, { day }: StoredDay) => day <= releasedTo;
 
 /**
- * So many empty days at the end are no rest: the coach writes them later. What goes out by itself says less: two may be
- * still to be written. Nobody rests from eating.
+ * So many empty days at the end are no rest: the coach writes them later. What goes out by itself says less: whatever is
+ * longer than a weekend may be still to be written. Nobody rests from eating.
  */
-const unwrittenDays = ({ wentOutAlone }: StoredProgram) => (wentOutAlone ? 2 : 7);
+const unwrittenDays = ({ wentOutAlone }: StoredProgram) => (wentOutAlone ? 3 : 7);
 
 export const isToCome = (program: StoredProgram, day: StoredDay) =>
   !isOut(program, day) &&

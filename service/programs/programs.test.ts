@@ -564,7 +564,10 @@ test('days that are written but never put out go out on the first morning on whi
   jest.useRealTimers();
 });
 
-test('days behind those that went out by themselves are still to be written, and no rest', async () => {
+test.each([
+  ['are still to be written, and no rest', [8], [9, 10, 11, 12, 13, 14]],
+  ['are a weekend of rest', [8, 9, 10, 11, 12], []],
+])('days behind those that went out by themselves %s', async (_, written, toCome) => {
   const { world } = platform.service;
   const { id } = await calls.creator(`POST ${R}/programs`, { title: 'Strong', kind: 'workout', days: 14 });
   const one = `${R}/programs/${id}`;
@@ -572,7 +575,7 @@ test('days behind those that went out by themselves are still to be written, and
   await write(7);
   await calls.creator(`PATCH ${one}`, { release: true });
   await calls.member(`POST ${one}/start`, {});
-  await write(8);
+  for (const day of written) await write(day);
   const { runs } = programsOf(communityBy(world, demoId('community riverside'))).find(
     (each) => each.id === id,
   )!;
@@ -580,10 +583,11 @@ test('days behind those that went out by themselves are still to be written, and
   notificationsOf(world).set(personId('meera'), []);
   runTasks(world);
   const { dayList } = await calls.member(`GET ${one}`);
-  expect(dayList.flatMap((day: ProgramDay) => (day.toCome ? day.day : []))).toEqual([9, 10, 11, 12, 13, 14]);
+  expect(dayList.flatMap((day: ProgramDay) => (day.toCome ? day.day : []))).toEqual(toCome);
   runTasks(world);
   const alerts = notificationsOf(world).get(personId('meera'))!;
-  expect(alerts.filter(({ link }) => link?.endsWith(id))).toMatchObject([{ type: 'program.unwritten' }]);
+  const asked = toCome.length > 0 ? [{ type: 'program.unwritten' }] : [];
+  expect(alerts.filter(({ link }) => link?.endsWith(id))).toMatchObject(asked);
 });
 
 test('whoever has paid gets missing days up to 30 days late, and hears of an earlier end also before they begin', async () => {
