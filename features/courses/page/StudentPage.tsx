@@ -26,6 +26,7 @@ import { CourseSebiNote } from '../../posts/notices/CourseSebiNote';
 import { courseHref } from '../courseHref';
 import { CertificateCard } from '../end/CertificateRow';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
+import { heldAfterEnrol, ruleLine } from '../drip';
 import { callApp } from '../liveCall';
 import { isDone, lessonsOf, nextLesson } from '../outline';
 import { useSaveProgress } from '../player/useSaveProgress';
@@ -86,7 +87,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
           <IntakePrompt communityId={communityId} owners={[{ ownerType: 'product', ownerId: productId }]} />
         ) : null}
       </View>
-      {liveCall && status !== 'archived' ? <LiveCall {...liveCall} /> : null}
+      {liveCall && status !== 'archived' ? <LiveCall course={course} call={liveCall} /> : null}
       {course.lessonCount === 0 ? <Note kitIcon="clock" text={courses.empty} /> : null}
       <Modules course={course} onOpen={onOpen} />
       {below}
@@ -127,17 +128,27 @@ export function Progress({ course }: { course: Course }) {
   );
 }
 
-function LiveCall({ day, time, url }: NonNullable<Course['liveCall']>) {
+interface LiveCallProps {
+  course: Course;
+  call: NonNullable<Course['liveCall']>;
+}
+
+/** Whoever waits for the first day would be there alone. */
+function LiveCall({ course, call: { day, time, url } }: LiveCallProps) {
   const { c } = useTheme();
   const strings = useStrings();
   const { coursePage } = strings;
-  const link = linkToSave(url);
+  const { drip } = course;
+  const isWaiting = lessonsOf(course).every(({ isPreview, dripLocked }) => isPreview || dripLocked);
+  const isAhead = drip?.rule === 'on_date' && heldAfterEnrol({ isPreview: false, drip }, useDay());
+  const begins = isWaiting && isAhead ? ruleLine(drip, strings) : null;
+  const link = begins ? null : linkToSave(url);
   return (
     <Card kind="list">
       <Row
         leading={<KitIcon name="cal" color={c.primary} />}
         title={coursePage.liveCall}
-        meta={dotted(coursePage.weekdays[Number(day)], inIndia(ampm(time), strings), callApp(link))}
+        meta={dotted(coursePage.weekdays[Number(day)], inIndia(ampm(time), strings), begins ?? callApp(link))}
         right={
           link ? (
             <Button variant="mini" title={coursePage.joinCall} onPress={() => void openInBrowser(link)} />
