@@ -299,6 +299,20 @@ test('who pays ahead for a course has the group that comes with it from its firs
   await beginIn(90);
   buy(next);
   expect([early, later, next].map(until)).toEqual([endOfDay(70), endOfDay(70), endOfDay(120)]);
+
+  // What was bought for an earlier run doesn't open the next one to whoever takes the money for that back.
+  course.expiresAfterDays = 30;
+  const member = await callerAs(platform.url, 'member');
+  recordSale(chalk, productId, arjun, past);
+  await creator(`PATCH ${path}/${id}`, {
+    status: 'published',
+    price: { pricePaise: 9900, billingRoute: 'psp' },
+  });
+  const { orderId } = await member('POST /v1/orders', { productId });
+  settleOrder(world, orderId);
+  expect(learnerAccess(course, arjun).level).toBe('full');
+  refundOrder(world, orderId, { reason: '', by: personBy(world, chalk.creatorId) });
+  expect(learnerAccess(course, arjun).level).toBe('none');
 });
 
 test('the days of a course stand still while it is taken down, for those who had some left', async () => {

@@ -99,12 +99,12 @@ export function moveStart(product: SoldProduct, startsAt: string) {
     }
 }
 
-/** Whether a purchase still gives its buyer what lasts so many days. */
-export const isStillTheirs = (product: SoldProduct, buyerId: string, days?: number | null) =>
-  product.buyers.some((buyer) => {
-    const end = buyer.personId === buyerId ? endOf(product, buyer.boughtAt, days) : '';
-    return end === null || end > new Date().toISOString();
-  });
+/** Whether a purchase still gives its buyer what lasts so many days. That of an earlier run is over when the next begins. */
+export const isStillTheirs = ({ buyers }: SoldProduct, buyerId: string, days: number | null) =>
+  buyers.some(
+    ({ personId: who, boughtAt }) =>
+      who === buyerId && !(days && hasCome(endOfDay(days, Date.parse(boughtAt)))),
+  );
 
 const isOf = (groupId: string, who: string) => (grant: Grant) =>
   grant.personId === who && grant.groupId === groupId;
