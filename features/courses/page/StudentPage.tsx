@@ -140,7 +140,8 @@ function LiveCall({ course, call: { day, time, url } }: LiveCallProps) {
   const { coursePage } = strings;
   const { drip } = course;
   const isWaiting = lessonsOf(course).every(({ isPreview, dripLocked }) => isPreview || dripLocked);
-  const isAhead = drip?.rule === 'on_date' && heldAfterEnrol({ isPreview: false, drip }, useDay());
+  const now = useDay();
+  const isAhead = drip?.rule === 'on_date' && heldAfterEnrol({ isPreview: false, drip }, now);
   const begins = isWaiting && isAhead ? ruleLine(drip, strings) : null;
   const link = begins ? null : linkToSave(url);
   return (
