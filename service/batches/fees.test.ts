@@ -10,7 +10,7 @@ import { soldProduct } from '../money/bought';
 import { settleOrder } from '../money/settleOrder';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { communityBy, groupMember } from '../world/access';
 import { personId } from '../world/people';
 import { classesOf } from './classDays';
 import { batchesOf, isOpenFee, type StoredBatch, type StoredFee } from './storedBatches';
@@ -213,6 +213,14 @@ test.each([
     await callerAs(platform.url, 'creator')
   )(refund, { reason: 'As a thank-you' });
   expect([mine().status, mine().fees[0]!.status, isInGroup()]).toEqual(['active', 'refunded', true]);
+});
+
+test('nobody is asked to pay for a group that comes with each month of their class', async () => {
+  const group = community().groups.find((each) => each.price && !groupMember(each, personId('arjun')))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  await live(PAID);
+  const plan = await (await callerAs(platform.url, 'member'))(`GET /v1/products/${group.productId}`);
+  expect(plan.owned).toBe(true);
 });
 
 test('a month that is paid in cash opens what comes with the class for as long as one that is paid here', async () => {

@@ -8,6 +8,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { whyRefused } from '../frame/words';
 import { entryProductOf } from '../communities/entryProduct';
+import { isMonthlyClass } from '../batches/storedBatches';
 import { countBuyer } from '../communities/invites';
 import { admit } from '../communities/join';
 import { waitsOutside } from '../creators/outsidePlans';
@@ -20,7 +21,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { standBehind } from '../market/bundleTime';
-import { allGrantsOf, groupsLost, longestGrant } from './bought';
+import { allGrantsOf, grantsOf, groupsLost, longestGrant } from './bought';
 import { stopRenewing } from './endPlans';
 import { acceptProof, DEMO_KEY_ID } from './gateway';
 import { makeOrder, paymentFor } from './makeOrder';
@@ -62,14 +63,19 @@ const entryPlan = (community: StoredCommunity, me: Person): ForSale => ({
  * They have it with purchases alone, of which less than a month is left, such as a free week: they can pay for what comes
  * after it.
  */
-function endsSoon(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
+export function endsSoon(world: World, community: StoredCommunity, group: StoredGroup, who: string) {
   const theirs = allGrantsOf(community).filter(
     ({ personId, groupId }) => personId === who && groupId === group.id,
   );
   const { until, renews } = longestGrant(theirs, group.id) ?? {};
-  // The creator's website may go on with its plans.
-  const isSoon = !!until && renews === undefined && until <= monthsLater(new Date().toISOString(), 1);
-  return isSoon && groupsLost(world, community, theirs).length > 0;
+  const isSoon = !!until && until <= monthsLater(new Date().toISOString(), 1);
+  // The creator's website may go on with its plans, and the next fee of a class brings more days.
+  const goesOn =
+    renews !== undefined ||
+    grantsOf(community, who).some(
+      ({ groupId, productId }) => groupId === group.id && isMonthlyClass(community, productId),
+    );
+  return isSoon && !goesOn && groupsLost(world, community, theirs).length > 0;
 }
 
 const groupPlan = (

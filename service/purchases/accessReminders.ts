@@ -1,5 +1,6 @@
 import { isForSale } from '../communities/paidElsewhere';
 import { type Grant, allGrantsOf, lastsLonger, tellsEnd } from '../money/bought';
+import { endsSoon } from '../money/groupPlans';
 import { lastDayIn } from '../money/planAccess';
 import { everySecond } from '../frame/everySecond';
 import { dayAndClock } from '../frame/timeWords';
@@ -25,7 +26,8 @@ everySecond((world) => {
       const lastDay = lastDayIn(world, community, grant)!;
       const day = dayAndClock(lastDay);
       // Where they can pay for what comes after it.
-      const goesOn = isForSale(group) && lastDay === grant.until && grant.renews === undefined;
+      const goesOn =
+        isForSale(group) && lastDay === grant.until && endsSoon(world, community, group, grant.personId);
       notify(world, grant.personId, {
         type: 'group.access_ends',
         title: asWritten(group.name),
