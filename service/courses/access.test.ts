@@ -230,7 +230,9 @@ test('the days of a course begin with its first lesson, and who has done all tha
   const news = () =>
     notificationsOf(world)
       .get(arjun)!
-      .flatMap(({ link, title }) => (link === `/courses/${id}` ? title : []));
+      .flatMap(({ link, title, type }) =>
+        link === `/courses/${id}` && type === 'course.lesson' ? title : [],
+      );
   const sold = async () => (await member(`GET /v1/products/${productId}`)).openUntil;
   expect(await sold()).toBeNull();
   const { orderId } = await member('POST /v1/orders', { productId });
@@ -263,6 +265,35 @@ test('the days of a course begin with its first lesson, and who has done all tha
     await lastDay();
   }
   expect(news()).toEqual(['The next lesson is there', 'The first lesson is there']);
+});
+
+test('whoever waits for the first day of a course hears of another one, and those who have begun do not', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'Night photos' });
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
+  const lesson = { kind: 'text', title: 'Stars' };
+  const { id: lessonId } = await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, lesson);
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  const [begun, waiting] = [personId('neha'), personId('dev')];
+  const done = { completedAt: past, lastPositionSeconds: 0, secondsWatched: 9 };
+  admit(course, begun, 'purchase').progress.set(lessonId, done);
+  admit(course, waiting, 'purchase');
+  const news = async (change: object) => {
+    await creator(`PATCH ${path}/${id}`, change);
+    return [begun, waiting].map((who) =>
+      (notificationsOf(platform.service.world).get(who) ?? []).flatMap(({ link, title }) =>
+        link === `/courses/${id}` ? title : [],
+      ),
+    );
+  };
+  const from = (day: string) => ({ drip: { rule: 'on_date', date: `${day}T18:30:00.000Z` } });
+  const first = 'A course of yours begins on 1 Mar 2099';
+  expect(await news(from('2099-02-28'))).toEqual([[], [first]]);
+  expect(await news({ ...from('2099-02-28'), endNote: 'Bye' })).toEqual([[], [first]]);
+  const second = 'A course of yours begins on 16 Mar 2099';
+  expect(await news(from('2099-03-15'))).toEqual([[], [second, first]]);
 });
 
 test('who pays ahead for a course has the group that comes with it from its first day on, and an earlier run keeps its days', async () => {

@@ -20,8 +20,8 @@ import { tellTeacher } from './tellTeacher';
  * 4. While a course is taken down, its days stand still.
  * 5. You hear three days before a course closes to you, and at once when that day comes earlier, or when such a day is
  *    taken back.
- * 6. Your days begin with the first lesson that is open to you. You hear of that one if you came before it, and of the
- *    next one once you have done all that was there.
+ * 6. Your days begin with the first lesson that is open to you. You hear of that one if you came before it, of another
+ *    first day, and of the next lesson once you have done all that was there.
  * 7. Each save of a course brings its students one alert at most.
  * 8. Its weekly live call rings before it begins, as a class does, from the first day of the course on.
  */

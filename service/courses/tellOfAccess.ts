@@ -9,7 +9,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { isOnlyInPlans, isOver, learnerAccess, pausedMs } from './courseView';
 import { noteHeard } from './remindOfEnd';
-import type { StoredCourse } from './StoredCourse';
+import type { StoredCourse, Student } from './StoredCourse';
 import { beginsOn, weeklyCalls } from './weeklyCall';
 
 const isDown = ({ status }: StoredCourse) => status === 'archived';
@@ -39,6 +39,9 @@ const FREE = { en: 'A course of yours is free now', hi: 'आपका एक क
 const CLOSED = { en: 'A course of yours has closed', hi: 'आपका एक कोर्स बंद हो गया' };
 const STAYS = { en: 'A course of yours stays open', hi: 'आपका एक कोर्स खुला रहेगा' };
 const BACK = { en: 'A course of yours is back', hi: 'आपका एक कोर्स वापस आ गया है' };
+
+/** The course as it was before a save. */
+type Before = StoredCourse & { open: ReturnType<typeof openTo> };
 
 interface News {
   type: `course.${string}`;
@@ -94,8 +97,20 @@ export function tellClosed(
 
 const NEW_LINK = { en: 'The weekly live call has a new link', hi: 'हर हफ़्ते की लाइव कॉल का लिंक बदल गया है' };
 
+/** Whoever has kept its first day free hears of another one. Once there is none any more, the first lesson tells. */
+function beginNews(course: StoredCourse, before: Before, student: Student): News | undefined {
+  const [was, now] = [before, course].map((each) => beginsOn(each, student));
+  if (!now || now === was) return undefined;
+  const day = dateWords(now);
+  return {
+    type: 'course.begins',
+    title: { en: `A course of yours begins on ${day.en}`, hi: `आपका एक कोर्स ${day.hi} को शुरू होगा` },
+    body: asWritten(course.title),
+  };
+}
+
 /** The weekly call is at another time or in another room, there is one now, or none any more. */
-function callNews(course: StoredCourse, before: StoredCourse['liveCall']): News | undefined {
+function callNews(course: StoredCourse, { liveCall: before }: Before): News | undefined {
   const { title, liveCall } = course;
   const begins = beginsOn(course);
   const [was, now] = [before, liveCall].map((call) =>
@@ -123,9 +138,7 @@ function callNews(course: StoredCourse, before: StoredCourse['liveCall']): News 
 export function tellOfAccess(
   { world, me, community }: { world: World; me: Person; community: StoredCommunity },
   course: StoredCourse,
-  before: Pick<StoredCourse, 'status' | 'outSince' | 'price' | 'liveCall'> & {
-    open: ReturnType<typeof openTo>;
-  },
+  before: Before,
 ) {
   holdDays(course);
   const tell = (personId: string, news: News) =>
@@ -135,14 +148,15 @@ export function tellOfAccess(
   const isFree = !isOver(course) && !course.price?.pricePaise && !isOnlyInPlans(course);
   const isBack = before.status === 'archived' && before.outSince !== null;
   const open = openTo(course);
-  const call = callNews(course, before.liveCall);
+  const call = callNews(course, before);
   for (const personId of new Set([...before.open.keys(), ...open.keys()])) {
     const [was, now] = [before.open.get(personId), open.get(personId)];
     const student = course.students.get(personId);
     if (!student && ((now ? was || !isBack : isFree) || isOnTeam(personId))) continue;
     const news = newsOf(course, was, now, student?.toldEnd);
     if (!news) {
-      if (student && now && call) tell(personId, call);
+      const other = student && now && (beginNews(course, before, student) ?? call);
+      if (other) tell(personId, other);
       continue;
     }
     if (student && now) student.toldEnd = now.expiresAt;
