@@ -47,18 +47,24 @@ export const workSettingsQuery = (communityId: string) =>
     queryFn: () => answerOf(api.GET('/v1/communities/{communityId}/work-settings', at(communityId))),
   });
 
-/** So many of a lane are read, unless more are asked for. */
+/** So many of a lane are read first; of done work the others are there when they are asked for. */
 export const LANE_MOST = 50;
+const WHOLE = 1000;
 
+/** Somebody waits for all that is still open: however much that is, it is read to its end. */
 export const workInboxQuery = (communityId: string, lane: WorkLane, limit = LANE_MOST) =>
   queryOptions({
     queryKey: [...workKey(communityId), 'inbox', lane, ...(limit > LANE_MOST ? [limit] : [])],
-    queryFn: () =>
-      answerOf(
-        api.GET('/v1/communities/{communityId}/work-requests', {
-          params: { path: { communityId }, query: { lane, limit } },
-        }),
-      ),
+    queryFn: async () => {
+      const read = (most: number) =>
+        answerOf(
+          api.GET('/v1/communities/{communityId}/work-requests', {
+            params: { path: { communityId }, query: { lane, limit: most } },
+          }),
+        );
+      const first = await read(limit);
+      return lane === 'done' || first.requests.length < limit ? first : read(WHOLE);
+    },
   });
 
 export const workRequestQuery = (communityId: string, requestId: string) =>

@@ -6,14 +6,23 @@ import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { useOlderWork } from './useOlderWork';
 
-test('work that was done before the newest fifty is found, and then there is no more', async () => {
-  const all = Array.from({ length: 70 }, (_, at) => ({ id: `work ${at}` }));
+const seventy = Array.from({ length: 70 }, (_, at) => ({ id: `work ${at}` }));
+
+beforeEach(() => {
   spyOnApi('GET').mockImplementation(
     async (_: string, { params }: { params: { query: { limit: number } } }) => ({
-      data: { requests: all.slice(0, params.query.limit) },
+      data: { requests: seventy.slice(0, params.query.limit) },
       response: { ok: true, status: 200 },
     }),
   );
+});
+
+test('whoever has more than fifty pieces to make finds them all', async () => {
+  const { requests } = await new QueryClient().fetchQuery(workInboxQuery('c', 'in_progress'));
+  expect(requests).toHaveLength(70);
+});
+
+test('work that was done before the newest fifty is found, and then there is no more', async () => {
   const client = new QueryClient();
   await client.fetchQuery(workInboxQuery('c', 'done'));
   const { result } = await renderHook(() => useOlderWork('c'), {
