@@ -40,14 +40,16 @@ export const taskQuery = (communityId: string, taskId: string) =>
     staleTime: 20_000,
   });
 
-/** So many are read; there may be more. */
+/** So many are read, unless more are asked for. */
 export const SENT_MOST = 100;
 
-export const taskSubmissionsQuery = (communityId: string, taskId: string) =>
+const beyondFirst = (limit: number) => (limit > SENT_MOST ? [String(limit)] : []);
+
+export const taskSubmissionsQuery = (communityId: string, taskId: string, limit = SENT_MOST) =>
   queryOptions({
-    queryKey: [...tasksKey(communityId), 'one', taskId, 'submissions'],
+    queryKey: [...tasksKey(communityId), 'one', taskId, 'submissions', ...beyondFirst(limit)],
     queryFn: async () => {
-      const params = { path: { communityId, taskId }, query: { limit: SENT_MOST } };
+      const params = { path: { communityId, taskId }, query: { limit } };
       const read = api.GET('/v1/communities/{communityId}/tasks/{taskId}/submissions', { params });
       return (await answerOf(read)).submissions;
     },
@@ -69,15 +71,25 @@ export const submissionQuery = (communityId: string, submissionId: string) =>
     staleTime: 5_000,
   });
 
-export const queueQuery = (communityId: string, { status, late, taskId }: QueueFilter = {}) =>
+export const queueQuery = (
+  communityId: string,
+  { status, late, taskId }: QueueFilter = {},
+  limit = SENT_MOST,
+) =>
   queryOptions({
-    queryKey: [...submissionsKey(communityId), 'queue', late ? 'late' : (status ?? 'waiting'), taskId ?? ''],
+    queryKey: [
+      ...submissionsKey(communityId),
+      'queue',
+      late ? 'late' : (status ?? 'waiting'),
+      taskId ?? '',
+      ...beyondFirst(limit),
+    ],
     queryFn: async () => {
       const query = {
         ...(status && { status }),
         ...(late && { late }),
         ...(taskId && { taskId }),
-        limit: 100,
+        limit,
       };
       const params = { path: { communityId }, query };
       return answerOf(api.GET('/v1/communities/{communityId}/submissions', { params }));

@@ -24,6 +24,8 @@ import {
   ManageSell48Note as WhatBegunMeans,
 } from './ManageSell48';
 import { queueLine } from './queueLine';
+import { useMoreWork } from './useMoreWork';
+import { WorkLeft } from './WorkLeft';
 
 const FILTERS: readonly QueueFilter[] = [{}, { status: 'reviewing' }, { status: 'returned' }, { late: true }];
 
@@ -36,9 +38,9 @@ export function ReviewQueue({ communityId }: { communityId: string }) {
   // What has a first comment waits as much as what is new.
   const first = useQuery(queueQuery(communityId, FILTERS[0])).data?.counts;
   const chip = picked ?? (first?.submitted === 0 && first.reviewing > 0 ? 1 : 0);
-  const query = useQuery(queueQuery(communityId, FILTERS[chip]));
-  const { submitted, reviewing, returned, late } = query.data?.counts ?? {};
-  const list = query.data?.submissions ?? [];
+  const { query, data, left } = useMoreWork(chip, (most) => queueQuery(communityId, FILTERS[chip], most));
+  const { submitted, reviewing, returned, late } = data?.counts ?? {};
+  const list = data?.submissions ?? [];
   return (
     <ProgramActionScreen top={<SentWorkHeader subPart={name} onBack={back} />}>
       <SentWorkChips chip={chip} chipCounts={[submitted, reviewing, returned, late]} onChip={setChip} />
@@ -50,6 +52,7 @@ export function ReviewQueue({ communityId }: { communityId: string }) {
       ) : (
         <SentWork communityId={communityId} sent={list} />
       )}
+      <WorkLeft shown={list.length} {...left} />
       {chip === 0 && list.length > 0 ? <WhatBegunMeans /> : null}
     </ProgramActionScreen>
   );

@@ -1,4 +1,4 @@
-import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
@@ -6,7 +6,7 @@ import type { Task } from '@/contract/tasks';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { changeTask, deleteTask, SENT_MOST, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
+import { changeTask, deleteTask, taskSubmissionsQuery, tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { Button } from '@/kit/buttons/Button';
@@ -35,6 +35,8 @@ import { SpeakingPrompt } from '../send/SpeakingPrompt';
 import { isSpeakingTask } from '@/core/format/taskRules';
 import { goesOut } from '../form/goesOut';
 import { SentWork } from './ReviewQueue';
+import { useMoreWork } from './useMoreWork';
+import { WorkLeft } from './WorkLeft';
 
 /** A task, for those who review the work that came in. */
 export function TaskStaffBody({ communityId, task }: { communityId: string; task: Task }) {
@@ -45,8 +47,11 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
   const words = useStrings().tasks;
   const askToVerify = useAskToVerify(communityId);
   const crumb = useTaskCrumb(communityId, task);
-  const query = useQuery(taskSubmissionsQuery(communityId, task.id));
-  const sent = query.data ?? [];
+  const {
+    query,
+    data: sent = [],
+    left,
+  } = useMoreWork(0, (most) => taskSubmissionsQuery(communityId, task.id, most));
   const act = useMutation({
     async mutationFn(what: 'archive' | 'publish') {
       if (what === 'archive') await deleteTask(communityId, task.id);
@@ -97,7 +102,7 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
       {task.demo ? <DemoRow communityId={communityId} task={task} /> : null}
       <SectionLabel
         text={words.sentWork}
-        count={sent.length < SENT_MOST ? sent.length || undefined : `${SENT_MOST}+`}
+        count={left.isLoading || sent.length >= left.most ? `${sent.length}+` : sent.length || undefined}
       />
       {sent.length === 0 ? (
         <ListState
@@ -107,6 +112,7 @@ export function TaskStaffBody({ communityId, task }: { communityId: string; task
       ) : (
         <SentWork communityId={communityId} sent={sent.map((each) => ({ ...each, taskTitle: '' }))} />
       )}
+      <WorkLeft shown={sent.length} {...left} />
     </ProgramActionScreen>
   );
 }
