@@ -179,9 +179,9 @@ export interface GroupMessageEndpoints {
     get: { answer: SeenAnswer };
   };
   '/v1/communities/{communityId}/groups/{groupId}/messages': {
-    /** With `topicId`, only a topic and its posts. */
+    /** With `topicId`, only a topic and its posts; with `kinds`, which commas part, only posts of these. */
     get: {
-      query: { limit?: number; before?: string; q?: string; topicId?: string };
+      query: { limit?: number; before?: string; q?: string; topicId?: string; kinds?: string };
       answer: GroupFeedPage;
     };
     post: { body: NewMessage; answer: SentMessage };

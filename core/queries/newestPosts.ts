@@ -1,16 +1,25 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import type { GroupFeedPage } from '@/contract/groupMessage';
+import type { GroupFeedPage, MessageKind } from '@/contract/groupMessage';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
 import { feedKey } from './keys';
 
-export const fetchNewestPosts = (communityId: string, groupId: string, limit: number) =>
+/** With `kinds`, the newest of these: where many chat, a recipe of yesterday stands far down. */
+export const fetchNewestPosts = (
+  communityId: string,
+  groupId: string,
+  limit: number,
+  kinds?: readonly MessageKind[],
+) =>
   answerOf(
     api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
-      params: { path: { communityId, groupId }, query: { limit } },
+      params: {
+        path: { communityId, groupId },
+        query: { limit, ...(kinds && { kinds: kinds.join(',') }) },
+      },
     }),
   );
 

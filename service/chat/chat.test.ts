@@ -58,6 +58,21 @@ async function ask(who: PersonName, line: string, body?: object): Promise<any> {
   return answer.json();
 }
 
+test('a recipe is found among posts of its kind, however much was said since', async () => {
+  const recipe = { title: 'Poha', steps: ['Rinse the flakes'], ingredients: [] };
+  const { id } = await ask('creator', `POST ${G}/messages`, {
+    ...text('Poha'),
+    kind: 'recipe',
+    payload: recipe,
+  });
+  await ask('creator', `POST ${G}/messages`, text('Who is coming tomorrow?'));
+  const read = async (kinds: string) =>
+    ((await ask('member', `GET ${G}/messages?limit=1${kinds}`)) as GroupFeedPage).messages[0]?.id;
+  expect(await read('')).not.toBe(id);
+  expect(await read('&kinds=recipe,itinerary')).toBe(id);
+  await ask('creator', `DELETE ${G}/messages/${id}`);
+});
+
 test('a long chat is read page by page, also when the last message of a page is gone', async () => {
   const seen = new Set<string>();
   let before = '';

@@ -50,7 +50,8 @@ on(
       .filter((message) => message.publishedAt && isSeenBy(place, message, me))
       .toSorted(byTime)
       .toReversed();
-    const posts = seen.filter(({ parentId }) => !parentId);
+    const kinds = query.kinds?.split(',');
+    const posts = seen.filter(({ parentId, kind }) => !parentId && (!kinds || kinds.includes(kind)));
     // Most answers are comments.
     const found = query.q
       ? findPosts(withPosts(seen, posts), query.q)

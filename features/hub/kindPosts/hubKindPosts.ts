@@ -52,7 +52,7 @@ export function kindPostOf(message: Message, group: Pick<Group, 'id' | 'name'>):
 }
 
 async function readGroup(communityId: string, group: Group) {
-  const { messages } = await fetchNewestPosts(communityId, group.id, 100);
+  const { messages } = await fetchNewestPosts(communityId, group.id, 100, ['recipe', 'itinerary']);
   return messages.flatMap((message) => kindPostOf(message, group) ?? []);
 }
 

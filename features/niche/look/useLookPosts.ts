@@ -43,7 +43,7 @@ export async function fetchLookPosts(communityId: string, groupIds: readonly str
   const pages = await Promise.all(
     groupIds.map((groupId) =>
       api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
-        params: { path: { communityId, groupId }, query: { limit: 100 } },
+        params: { path: { communityId, groupId }, query: { limit: 100, kinds: 'look' } },
       }),
     ),
   );
