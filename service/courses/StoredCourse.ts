@@ -33,6 +33,8 @@ export interface Student {
   firstAt: string;
   /** The first day of the course for whoever has begun it, once another one was named. */
   begunAt?: string;
+  /** Lessons that had opened to them before they were given another day. */
+  opened?: Set<string>;
   /** When they last came: their access counts from here. */
   enrolledAt: string;
   /** How many days they were promised then; null is for good. */

@@ -267,6 +267,40 @@ test('the days of a course begin with its first lesson, and who has done all tha
   expect(news()).toEqual(['The next lesson is there', 'The first lesson is there']);
 });
 
+test('what has opened to whoever has begun a course stays open when its weeks get the days of the next run', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id } = await creator(`POST ${path}`, { title: 'React' });
+  const { community, course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  const on = (days: number) => ({
+    drip: { rule: 'on_date', date: new Date(Date.now() + days * DAY_MS).toISOString() },
+  });
+  const weeks: string[] = [];
+  const first: string[] = [];
+  for (const days of [-20, -13, -6, 1]) {
+    const module = await creator(`POST ${path}/${id}/modules`, { title: 'Week', ...on(days) });
+    const lesson = { kind: 'text', title: 'Hooks' };
+    first.push((await creator(`POST ${path}/${id}/modules/${module.id}/lessons`, lesson)).id);
+    weeks.push(module.id);
+  }
+  await creator(`PATCH ${path}/${id}`, { status: 'published' });
+  const [begun, later] = [personId('neha'), personId('dev')];
+  const done = { completedAt: past, lastPositionSeconds: 0, secondsWatched: 9 };
+  admit(course, begun, 'purchase', past).progress.set(first[0]!, done);
+  admit(course, later, 'purchase', past);
+  for (const [at, week] of weeks.entries())
+    await creator(`PATCH ${path}/${id}/modules/${week}`, on(60 + 7 * at));
+  await creator(`PATCH ${path}/${id}/lessons/${first[2]}`, on(90));
+  const open = (who: string) =>
+    courseView(platform.service.world, community, course, who).modules.map(
+      ({ lessons }) => !lessons[0]!.locked,
+    );
+  expect([begun, later].map(open)).toEqual([
+    [true, true, true, false],
+    [false, false, false, false],
+  ]);
+});
+
 test('whoever waits for the first day of a course hears of another one, and those who have begun do not', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${demoId('community chalk')}/courses`;

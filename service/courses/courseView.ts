@@ -164,17 +164,28 @@ export function keepBegun({ modules, drip, students }: StoredCourse) {
 /** When each lesson opens to a student, beside those that everybody can try. What was begun stays open. */
 export const openingsFor = (
   course: StoredCourse,
-  student: Pick<Student, 'firstAt' | 'progress' | 'begunAt'>,
+  student: Pick<Student, 'firstAt' | 'progress' | 'begunAt' | 'opened'>,
 ) =>
   course.modules.flatMap((module) =>
     module.lessons.flatMap((lesson) => {
       if (lesson.draft || lesson.isPreview) return [];
-      const { firstAt, progress } = student;
+      const { firstAt, progress, opened } = student;
       const begun = progress.get(lesson.id);
-      const opens = begun ? null : opensAt(dripOf(course, module, lesson, firstAt, student), firstAt);
-      return { opensAt: opens ?? firstAt, isDone: !!begun?.completedAt };
+      const isOpen = begun || opened?.has(lesson.id);
+      const opens = isOpen ? null : opensAt(dripOf(course, module, lesson, firstAt, student), firstAt);
+      return { id: lesson.id, opensAt: opens ?? firstAt, isBegun: !!begun, isDone: !!begun?.completedAt };
     }),
   );
+
+/** Before weeks or lessons get other days, as for the next run: whoever has begun the course keeps what is open to them. */
+export function keepOpened(course: StoredCourse) {
+  for (const student of course.students.values()) {
+    const lessons = openingsFor(course, student);
+    if (!lessons.some(({ isBegun }) => isBegun)) continue;
+    const open = lessons.flatMap(({ id, opensAt: at }) => (hasCome(at) ? id : []));
+    student.opened = new Set([...(student.opened ?? []), ...open]);
+  }
+}
 
 function lessonView(
   course: StoredCourse,
@@ -189,7 +200,7 @@ function lessonView(
   const drip = dripOf(course, module, lesson, since, student);
   const progress = student?.progress.get(lesson.id) ?? null;
   // A lesson that was begun stays open, whatever release rule its course gets later.
-  const waits = level === 'full' && !lesson.isPreview && !progress;
+  const waits = level === 'full' && !lesson.isPreview && !progress && !student?.opened?.has(lesson.id);
   const opens = since && waits ? opensAt(drip, since) : null;
   const dripLocked = opens !== null && !hasCome(opens);
   const isOut = course.status === 'archived' || (level === 'none' && !lesson.isPreview);

@@ -9,6 +9,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { badCourse, checkLesson, checkModule, checkOrder, checkPractice } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
+import { keepOpened } from './courseView';
 import type { StoredCourse, StoredLesson } from './StoredCourse';
 
 const FILE_KINDS: LessonKind[] = ['video', 'audio', 'pdf', 'slides'];
@@ -76,7 +77,9 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules', ({ world, me
 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}', (call) => {
   const { course, view } = courseToWrite(call.world, call.me, call.path);
-  Object.assign(moduleBy(course, call.path.moduleId), checkModule(call.body));
+  const [module, change] = [moduleBy(course, call.path.moduleId), checkModule(call.body)];
+  if (change.drip !== undefined) keepOpened(course);
+  Object.assign(module, change);
   return moduleBy(view(), call.path.moduleId);
 });
 
@@ -111,7 +114,9 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/les
 on('PATCH /v1/communities/{communityId}/courses/{courseId}/lessons/{lessonId}', (call) => {
   const { world, me, path, body } = call;
   const { course, view } = courseToWrite(world, me, path);
-  writeLesson(world, me, lessonBy(course, path.lessonId), checkLesson(body));
+  const [lesson, change] = [lessonBy(course, path.lessonId), checkLesson(body)];
+  if (change.drip !== undefined) keepOpened(course);
+  writeLesson(world, me, lesson, change);
   return lessonBy(view(), path.lessonId);
 });
 
