@@ -269,6 +269,7 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
     personId: me.id,
     askedAt: now,
     askedFree: batch.trial.kind === 'free',
+    askedPaise: batch.feeMode === 'one_time' ? batch.feePaise : undefined,
     status: 'pending',
     participantName: null,
     consent: isForChild(sent) ? { guardianName, consentedAt: now } : null,

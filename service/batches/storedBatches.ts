@@ -68,6 +68,8 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   comesBack?: boolean;
   /** Asked for the place while a first class was free. */
   askedFree?: boolean;
+  /** What all of it cost then. */
+  askedPaise?: number;
   /** Was promised a first class before what all pay, which stays theirs when a brother or sister leaves. */
   triesOut?: ReturnType<typeof promisedNow> | false;
   /** Oldest first. */
