@@ -1,6 +1,6 @@
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
-import { grantsOf, longestGrant, soldProduct } from '../money/bought';
+import { endsSoonAt, grantsOf, longestGrant, soldProduct } from '../money/bought';
 import { openAccess } from '../money/planAccess';
 import { giveTime, lastDayOf, timesOf } from '../money/planTime';
 import type { Sale } from '../money/sold';
@@ -46,6 +46,12 @@ type SoldGroup = StoredGroup & { productId: string };
 const planThere = (world: World, { productId }: SoldGroup, buyerId: string) =>
   otherPlans(world, { id: null, buyerId, productId }).at(0);
 
+/** The same bundle opens it for some last days: its next ones are added to those, as after any pass. */
+function addsToPass(community: StoredCommunity, productId: string, groupId: string, who: string) {
+  const own = longestGrant(grantsOf(community, who), groupId);
+  return own?.productId === productId && endsSoonAt(own, new Date().toISOString());
+}
+
 /** The plan that takes months which are given, behind those of a bundle. A new one doesn't renew. */
 export function planForMonths(
   world: World,
@@ -82,7 +88,10 @@ export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
   for (const { productId, months } of community ? bundledIn(community, item) : []) {
     const group = community?.groups.find((each): each is SoldGroup => each.productId === productId);
     if (!community || !group?.price || !months) continue;
-    if (!planThere(world, group, buyer.id) && !orderThatOpens(world, community, group, buyer.id)) continue;
+    if (!planThere(world, group, buyer.id)) {
+      if (!orderThatOpens(world, community, group, buyer.id)) continue;
+      if (addsToPass(community, item.productId, group.id, buyer.id)) continue;
+    }
     const { pricePaise, interval = 'month' } = group.price;
     const plan = planForMonths(world, community, group, buyer.id, { name: group.name, pricePaise, interval });
     giveTime(plan, order.id, months);

@@ -1,6 +1,6 @@
 import type { ManagedProduct } from '@/contract/market';
 import { hasCome } from '../frame/indiaDays';
-import { longestGrant, soldProduct } from '../money/bought';
+import { endsSoonAt, longestGrant, soldProduct } from '../money/bought';
 import type { StoredOrder } from '../money/StoredOrder';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { bundledIn, productsOf, usedUpWith } from './storedProducts';
@@ -31,8 +31,8 @@ export const opensByItself = (
     }));
 
 /**
- * What opened a group for some days, also in a bundle, can be bought again once these are over; what else came with it
- * stays. With a file or prompts of its own it is sold once. A free week is there to try a paid group, and nobody gets
+ * What opened a group for some days, also in a bundle, can be bought again in their last days, of which its buyer hears,
+ * and once they are over; what else came with it stays. With a file or prompts of its own it is sold once. A free week is there to try a paid group, and nobody gets
  * another.
  */
 export function isPassOver(community: StoredCommunity, productId: string, who: string) {
@@ -41,8 +41,9 @@ export function isPassOver(community: StoredCommunity, productId: string, who: s
   const opened = soldProduct(community, productId).buyers.flatMap((buyer) =>
     buyer.personId === who ? (buyer.opened ?? []) : [],
   );
-  const ends = opened.flatMap(({ groupId }) => longestGrant(opened, groupId)?.until ?? []);
-  return ends.length > 0 && ends.every(hasCome);
+  const passes = opened.map(({ groupId }) => longestGrant(opened, groupId)!).filter(({ until }) => until);
+  const now = new Date().toISOString();
+  return passes.length > 0 && passes.every((pass) => hasCome(pass.until) || endsSoonAt(pass, now));
 }
 
 /** A series of tests stays its buyer's, and is sold once, whatever days in a group come with it. */

@@ -6,7 +6,7 @@ import { entryProductOf } from '../communities/entryProduct';
 import { forgetSale, recordSale, soldProduct } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { endOfDay, inDays } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, inDays, later } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { noteRemoval } from '../groups/joinRequests';
 import { accessOf } from '../courses/courseView';
@@ -461,6 +461,43 @@ test('a refund answers the return that was asked for', async () => {
     { status: 'refunded', refundPaise: totalPaise },
   ]);
 });
+
+test.each(['a bundle', 'a pass'])(
+  '%s for a year is bought again before it ends, and the next year begins after it',
+  async (kind) => {
+    const squad = groupBy(riverside(), squadId);
+    const bundle = { items: [{ productId: squad.productId, months: 12 }] };
+    const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, {
+      kind: 'digital',
+      name: 'Year',
+      pricePaise: 399_900,
+      status: 'active',
+      ...(kind === 'a bundle' && { bundle }),
+    });
+    const year = soldProduct(riverside(), productId);
+    if (kind === 'a pass') year.included = [{ groupId: squadId, accessDays: 365 }];
+    const buy = () => as('member', 'POST /v1/orders', { productId });
+    settleOrder(world(), (await buy()).orderId);
+    expect((await buy()).code).toBe('purchase.already_owned');
+
+    const end = later(new Date().toISOString(), 2 * DAY_MS);
+    for (const grant of [...year.buyers[0]!.opened!, ...year.grants])
+      Object.assign(grant, { until: end, remindAt: daysAgo(1) });
+    runTasks(world());
+    const [told] = notificationsOf(world()).get(personId('arjun'))!;
+    expect(told).toMatchObject({
+      type: 'group.access_ends',
+      link: `/buy/${productId}?communityId=${riverside().id}`,
+    });
+
+    const second = settleOrder(world(), (await buy()).orderId);
+    expect((await buy()).code).toBe('purchase.already_owned');
+    const lastDay = async () => (await as('member', `GET /v1/me/groups/${squadId}/included-access`)).endsAt;
+    expect(Date.parse(await lastDay()) - Date.parse(end)).toBeGreaterThanOrEqual(365 * DAY_MS);
+    await refund(second.id);
+    expect(await lastDay()).toBe(end);
+  },
+);
 
 test.each([
   ['a bundle with a month of a group', true],

@@ -1,7 +1,7 @@
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { everySecond } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { endOfDay, hasCome } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
 import { keep, keptFor } from '../frame/keptFor';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { groupMember, isStaff } from '../world/access';
@@ -11,8 +11,6 @@ import { waitingDates } from '../world/standStill';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-
-const DAY_MS = 86_400_000;
 
 /** Someone is in a group because of what they bought. */
 export interface Grant {
@@ -30,6 +28,13 @@ export interface Grant {
 
 /** Access that ends so soon needs no reminder. */
 const REMIND_DAYS = 3;
+
+/** Its last days, of which its buyer has heard by then. */
+export const endsSoonAt = ({ until, days }: Pick<Grant, 'until' | 'days'>, moment: string) =>
+  until !== null &&
+  moment < until &&
+  (days ?? 0) > REMIND_DAYS &&
+  later(until, -REMIND_DAYS * DAY_MS) <= moment;
 
 export interface SoldProduct {
   included: IncludedGroupPick[];
@@ -112,7 +117,8 @@ const isOf = (groupId: string, who: string) => (grant: Grant) =>
 /**
  * Lets a buyer into the groups that come with the product. Who is in by another way stays in once either of them ends.
  * Bought or paid again it lasts longer, and brings nobody back who has left or was taken out. Days count from the
- * purchase, or from the moment at which the group was added to it.
+ * purchase, or from the moment at which the group was added to it; bought again as it ends, they stand behind those that
+ * are left.
  */
 export function letBuyerIn(
   community: StoredCommunity,
@@ -124,15 +130,15 @@ export function letBuyerIn(
   for (const { groupId, accessDays } of picks) {
     const group = community.groups.find(({ id }) => id === groupId);
     if (!group) continue;
-    const isTheirs = isOf(groupId, buyer.personId);
+    const own = product.grants.find(isOf(groupId, buyer.personId));
+    const begins = own && endsSoonAt(own, from) ? own.until! : from;
     const grant = {
       personId: buyer.personId,
       groupId,
       days: accessDays,
-      ...spanOf(product, from, accessDays),
+      ...spanOf(product, begins, accessDays),
     };
     buyer.opened = [...(buyer.opened ?? []), { ...grant }];
-    const own = product.grants.find(isTheirs);
     if (own) {
       if (lastsLonger(grant, own)) Object.assign(own, grant);
       continue;
