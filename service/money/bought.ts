@@ -30,11 +30,8 @@ export interface Grant {
 const REMIND_DAYS = 3;
 
 /** Its last days, of which its buyer has heard by then. */
-export const endsSoonAt = ({ until, days }: Pick<Grant, 'until' | 'days'>, moment: string) =>
-  until !== null &&
-  moment < until &&
-  (days ?? 0) > REMIND_DAYS &&
-  later(until, -REMIND_DAYS * DAY_MS) <= moment;
+export const endsSoonAt = ({ until, days }: Pick<Grant, 'until' | 'days'>, at: string) =>
+  until !== null && at < until && (days ?? 0) > REMIND_DAYS && later(until, -REMIND_DAYS * DAY_MS) <= at;
 
 export interface SoldProduct {
   included: IncludedGroupPick[];
