@@ -422,6 +422,21 @@ test('in a large group only what the team announces rings, and nothing takes its
   }
 });
 
+test('whoever pays for the notes of a large group in which only the team writes hears of each', async () => {
+  const { groups } = communityBy(platform.service.world, demoId('community riverside'));
+  const group = groups.find((each) => each.price && !each.archivedAt)!;
+  const { members, access } = group;
+  group.members = groups.find((each) => G.endsWith(each.id))!.members;
+  const rings = async (body: string) => {
+    await ask('creator', `POST ${C}/groups/${group.id}/messages`, text(body));
+    return (await alertsOf('member', 'post.new'))[0]?.body === body;
+  };
+  expect(await rings('Good morning')).toBe(false);
+  group.access = { ...access, membersCanPost: false };
+  expect(await rings('Nifty opens flat')).toBe(true);
+  Object.assign(group, { members, access });
+});
+
 test('what the team writes to the guests of an event rings until that is over', async () => {
   const event = eventsOf(communityBy(platform.service.world, demoId('community riverside')))[0]!;
   const { groupId, endsAt } = event;

@@ -115,9 +115,9 @@ export function tellAnswered(place: Place, answer: StoredMessage) {
 /** So many people still know each other: every message is for all of them. */
 const FRIENDS = 30;
 
-/** What the team posts for everybody to see. */
+/** What the team posts for everybody to see, also in a paid group where members only read. */
 const isAnnounced = ({ group }: Place, { kind, payload }: StoredMessage) =>
-  FOR_ALL.includes(kind) || payload?.type === 'stream' || group.type === 'broadcast';
+  FOR_ALL.includes(kind) || payload?.type === 'stream' || !group.access.membersCanPost;
 
 /** Its guests may be on their way. */
 const isToGuests = ({ community, group }: Place, { authorId }: StoredMessage) =>

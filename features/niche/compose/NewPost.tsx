@@ -4,6 +4,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { messageBody } from '@/features/chat/feed/messageBody';
+import { membersWrite } from '@/features/posts/postingRules';
 import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { useTextDraft } from '@/features/posts/writing/useTextDraft';
@@ -90,7 +91,7 @@ export function NewPost({ communityId }: { communityId: string }) {
       <PostOptions
         choices={{ ...choices, comments }}
         canPin={canPin}
-        canTell={target.group?.type === 'broadcast'}
+        canTell={target.group !== null && !membersWrite(target.group)}
         onChange={(changes) => setChoices({ ...choices, ...changes })}
       >
         <WhenRow when={when} />

@@ -21,7 +21,7 @@ interface PostOptionsProps {
   choices: PostChoices & { comments: boolean };
   onChange: (changes: Partial<PostChoices>) => void;
   canPin: boolean;
-  /** Members hear of what is posted in a channel, not of talk. */
+  /** Members hear of what is posted where they only read, not of talk. */
   canTell: boolean;
   /** The first row. */
   children: ReactNode;
