@@ -260,6 +260,9 @@ test('the days of a course begin with its first lesson, and who has done all tha
     });
   await lastDay();
   expect(news()).toHaveLength(1);
+  await add({ drip: { rule: 'on_date', date: inWeeks } });
+  await lastDay();
+  expect(news()).toHaveLength(1);
   for (let more = 0; more < 2; more++) {
     await add();
     await lastDay();

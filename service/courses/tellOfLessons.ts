@@ -9,7 +9,7 @@ import { allCourses } from './storedCourses';
 const FIRST = { en: 'The first lesson is there', hi: 'पहला लेसन आ गया है' };
 const NEXT = { en: 'The next lesson is there', hi: 'अगला लेसन आ गया है' };
 
-/** Those who have done all that is open to them: they read that they have finished, and don't look for more. */
+/** Those who have done all lessons: they read that they have finished, and don't look for more. Others know what comes. */
 const through = new WeakSet<Student>();
 
 /** A course may be paid for weeks before it begins, and go on week by week. */
@@ -35,8 +35,8 @@ everySecond((world) => {
         student.waits = false;
         student.pausedMs = Date.now() - Date.parse(student.enrolledAt);
         tell(FIRST);
-      } else if (open.every(({ isDone }) => isDone)) through.add(student);
-      else if (through.delete(student)) tell(NEXT);
+      } else if (lessons.every(({ isDone }) => isDone)) through.add(student);
+      else if (open.some(({ isDone }) => !isDone) && through.delete(student)) tell(NEXT);
     }
   }
 });
