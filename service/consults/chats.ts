@@ -115,7 +115,7 @@ const isInCall = (world: World, community: StoredCommunity, personId: string) =>
           status === 'confirmed' &&
           Date.parse(startsAt) <= Date.now() &&
           Date.parse(endsAt) > Date.now() &&
-          Date.parse(startsAt) > (consultOfferOf(community).onlineSince ?? 0),
+          Date.parse(startsAt) > (consultOfferOf(community).switchedOnAt ?? 0),
       ),
   );
 

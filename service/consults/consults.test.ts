@@ -501,10 +501,16 @@ test('nobody buys credits for a chat while its adviser is in a booked call, and 
   const { session } = await chat();
   const buy = () => calls.member(`POST ${L}/consult/checkout`, { minutes: 20 });
   Object.assign(call, { startsAt: later(new Date().toISOString(), -600_000) });
+  consultOfferOf(community).onlineSince = Date.now() - 1_200_000;
   session.createdAt = later(session.createdAt, -181_000);
   runTasks(world());
   expect(session).toMatchObject({ status: 'requested', freeSince: null });
   await calls.member(`POST ${L}/consult/sessions/${session.id}/cancel`);
+  expect((await buy()).code).toBe('consult.offline');
+  // Their last chat went on into the call.
+  session.status = 'active';
+  runTasks(world());
+  session.status = 'ended';
   expect((await buy()).code).toBe('consult.offline');
   // It was shorter than planned.
   await calls.creator2(`PUT ${L}/consult/settings`, { onlineNow: true });

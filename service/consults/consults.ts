@@ -51,7 +51,7 @@ function settingsView(
   community: StoredCommunity,
   me: Person,
 ): AnswerOf<ConsultOffer, ConsultSettings> {
-  const { bookingTypeId, onlineSince: _onlineSince, ...offer } = consultOfferOf(community);
+  const { bookingTypeId, onlineSince: _since, switchedOnAt: _at, ...offer } = consultOfferOf(community);
   const sessions = consultSessionsOf(community);
   const live = sessions.filter(isLive);
   const stars = chatRatingsOf(community).map(({ rating }) => rating.stars);
@@ -131,6 +131,7 @@ function changeOf(community: StoredCommunity, sent: ConsultSettingsChange): Part
     ...(onlineNow !== undefined && {
       onlineNow: onlineNow === true,
       onlineSince: onlineNow === true ? Date.now() : null,
+      ...(onlineNow === true && { switchedOnAt: Date.now() }),
     }),
   };
 }

@@ -22,8 +22,10 @@ export type ConsultOffer = Pick<
 > & {
   /** The call that is offered beside the chat. */
   bookingTypeId: string | null;
-  /** Since when the switch stands on "available". */
+  /** Since when they are "available" without a chat. */
   onlineSince?: number | null;
+  /** When the switch was last set to it. */
+  switchedOnAt?: number;
 };
 
 export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & {
