@@ -59,6 +59,17 @@ export const journeys: Journeys = {
     assert.equal(await code(page).count(), 0);
   },
 
+  'tickets: whoever comes after the planned end finds theirs in the list, and its code': async (stage) => {
+    const party = stage.platform.service.world.communities
+      .flatMap(eventsOf)
+      .find(({ id }) => id === idOf('river-10k'))!;
+    const ago = (hours: number) => new Date(Date.now() - hours * 3_600_000).toISOString();
+    Object.assign(party, { startsAt: ago(4), endsAt: ago(2) });
+    const page = await stage.openApp({ as: 'member', path: events });
+    await button(page, /Godavari 10K.*Booked/).click();
+    await code(page).waitFor();
+  },
+
   'tickets: a part whose day has passed reads as late, in the plan and on the event’s page': async (
     stage,
   ) => {

@@ -34,7 +34,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { whenWords } from '../calls/callWords';
 import { ticketHref } from '../ticket/ticketHref';
-import { runsOver } from '../ticket/ticketQuery';
+import { isOpenAtDoor, runsOver } from '../ticket/ticketQuery';
 import { EventHero } from './EventHero';
 import { eventKindIcon } from './eventKindIcon';
 import { EventRow, WorkshopRow } from './EventRow';
@@ -112,7 +112,7 @@ export function EventsHubView({ communityId, kind }: { communityId: string; kind
     .filter(
       ({ event }) =>
         event.communityId === communityId &&
-        (event.status === 'published' || runsOver(event, now)) &&
+        (event.status === 'published' || isOpenAtDoor(event, now) || runsOver(event, now)) &&
         (!kind || event.kind === kind),
     );
   // What I hold tickets for stands above, with how those stand: it has no price for me, and is not sold out.
