@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
-import { demoId } from '@/service/frame/ids';
+import { demoId, nextId } from '@/service/frame/ids';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { programsOf } from '@/service/programs/storedPrograms';
 import { tasksOf } from '@/service/tasks/storedTasks';
@@ -450,6 +451,39 @@ export const journeys: Journeys = {
     await button(page, 'Get help').waitFor();
     await see(page, /^Sent$/);
     stage.troubles.length = 0;
+  },
+
+  'tests: of a thousand ranks and a year of quizzes, those in sight are drawn': async (stage) => {
+    const rows = Array.from({ length: 1000 }, (_, at) => ({
+      membershipId: `member ${at}`,
+      alias: `Aspirant ${at}`,
+      rank: at + 1,
+      score: 30 - at / 100,
+      isMe: false,
+    }));
+    stage.rule({ method: 'GET', path: '*/ranks', status: 200, body: { rows, me: null, names: {} } });
+    const tests = testsOf(communityBy(stage.platform.service.world, chalk));
+    const quiz = tests.find(({ id }) => id === demoId('test chalk quiz-3'))!;
+    const fractions = demoId('test chalk fractions');
+    for (let at = 0; at < 365; at += 1) tests.push({ ...quiz, id: nextId(), title: `Aspirant ${at}` });
+    const home = `/community/${chalk}/tests`;
+    const series = `${home}/series/${demoId('market product chalk bank-mocks')}`;
+    const member = await stage.openApp({ as: 'member', path: home });
+    const creator = await stage.openApp({ as: 'creator', path: series });
+    const someAreDrawn = async (page: Page) => {
+      const row = page.getByText(/^Aspirant \d+$/);
+      await row.first().waitFor();
+      const drawn = await row.count();
+      assert.ok(drawn < 60, `${drawn} drawn`);
+    };
+    await someAreDrawn(member);
+    for (const path of [`${home}/${fractions}/ranks`, series]) {
+      await member.goto(stage.web + path);
+      await someAreDrawn(member);
+    }
+    await someAreDrawn(creator);
+    await creator.goto(`${stage.web}${home}/${fractions}/manage`);
+    await someAreDrawn(creator);
   },
 
   'a series begins with its first tests, and gets more later': async (stage) => {

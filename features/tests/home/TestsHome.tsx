@@ -22,6 +22,8 @@ import { useNicheHubLabels } from '@/shell/niche/nicheHub';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
+import { CardList } from '../frame/CardList';
+import { LongScreen } from '../frame/LongScreen';
 import { num, scoreText } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
@@ -78,26 +80,33 @@ export function TestsHome({ title }: { title?: string }) {
     </Card>,
   ];
   return (
-    <ProgramActionScreen top={top} bar={staff ? <Button title={words.newTest} onPress={go('new')} /> : null}>
-      {first ? section(first) : null}
-      {series.length > 0 || allSeries.error ? <SectionLabel first={!first} text={words.allSeries} /> : null}
-      {series.map((each) => (
-        <SeriesCard key={each.productId} series={each} />
-      ))}
-      {allSeries.data ? null : <ListState query={allSeries} />}
-      {rest.flatMap(section)}
-      {tests.length === 0 && allSeries.data?.length === 0 ? (
-        <EmptyState kitIcon="file" title={words.none} body={staff ? words.noneStaff : words.noneBody} />
-      ) : null}
-      {staff ? (
-        <ButtonRow>
-          <Button variant="secondary" title={words.newQuiz} onPress={go('new?kind=daily_quiz')} />
-          <Button variant="secondary" title={words.newSeries} onPress={go('series/new')} />
-        </ButtonRow>
-      ) : null}
-      {/* There is one more each day. */}
-      {quizzes.length > 0 ? section([words.quizzes, quizzes]) : null}
-    </ProgramActionScreen>
+    <LongScreen top={top} bar={staff ? <Button title={words.newTest} onPress={go('new')} /> : null}>
+      {/* There is one more quiz each day. */}
+      <CardList
+        padded
+        rows={quizzes}
+        keyOf={({ id }) => id}
+        draw={(quiz) => <TestRow test={quiz} series={series} />}
+      >
+        {first ? section(first) : null}
+        {series.length > 0 || allSeries.error ? <SectionLabel first={!first} text={words.allSeries} /> : null}
+        {series.map((each) => (
+          <SeriesCard key={each.productId} series={each} />
+        ))}
+        {allSeries.data ? null : <ListState query={allSeries} />}
+        {rest.flatMap(section)}
+        {tests.length === 0 && allSeries.data?.length === 0 ? (
+          <EmptyState kitIcon="file" title={words.none} body={staff ? words.noneStaff : words.noneBody} />
+        ) : null}
+        {staff ? (
+          <ButtonRow>
+            <Button variant="secondary" title={words.newQuiz} onPress={go('new?kind=daily_quiz')} />
+            <Button variant="secondary" title={words.newSeries} onPress={go('series/new')} />
+          </ButtonRow>
+        ) : null}
+        {quizzes.length > 0 ? <SectionLabel text={words.quizzes} /> : null}
+      </CardList>
+    </LongScreen>
   );
 }
 

@@ -12,7 +12,7 @@ import { UnlistedNote } from '@/features/studio/UnlistedNote';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { Segmented } from '@/kit/choices/Segmented';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
-import { Stack } from '@/kit/page/Stack';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -56,6 +56,8 @@ function Settings({ testId, head }: { testId: string; head: ReactNode }) {
 
 type Part = 'attempts' | 'settings';
 
+const NO_RANKS = { rows: [], me: null, names: {} };
+
 function Manager({ d }: { d: TestDetail }) {
   const router = useRouter();
   const { communityId, communityName } = useTestsCtx();
@@ -85,8 +87,8 @@ function Manager({ d }: { d: TestDetail }) {
   );
   if (part === 'settings') return <Settings key={d.id} testId={d.id} head={head} />;
   return (
-    <ManagePage communityId={communityId} title={d.title} subtitle={communityName}>
-      <Stack>
+    <ManagePage communityId={communityId} title={d.title} subtitle={communityName} scroll={false}>
+      <LeaderRows ranks={ranks.data ?? NO_RANKS} max={d.maxScore}>
         {head}
         <StatTiles
           stats={[
@@ -94,15 +96,15 @@ function Manager({ d }: { d: TestDetail }) {
             { label: tests.making.best, value: d.topScore === null ? '–' : num(d.topScore) },
           ]}
         />
-        {ranks.data && ranks.data.rows.length > 0 ? (
-          <LeaderRows ranks={ranks.data} max={d.maxScore} />
+        {ranks.data?.rows.length ? (
+          <SectionLabel text={tests.ranks} />
         ) : (
           <ListState
             query={ranks}
             empty={<EmptyState kitIcon="trophy" title={tests.noRanks} body={tests.noRanksBody} />}
           />
         )}
-      </Stack>
+      </LeaderRows>
     </ManagePage>
   );
 }

@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { ranksQuery, testDetailQuery } from '@/core/queries/tests';
 import { KitTile } from '@/kit/cards/KitTile';
 import { PurposeLine } from '@/kit/page/PurposeLine';
+import { SectionLabel } from '@/kit/page/SectionLabel';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -16,7 +17,9 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 
-import { BuyTest04Block3 as YourRank, BuyTest04Section1 as TopRanks } from '../designs/BuyTest04';
+import { BuyTest04Block3 as YourRank, BuyTest04Row as RankedRow } from '../designs/BuyTest04';
+import { CardList } from '../frame/CardList';
+import { LongScreen } from '../frame/LongScreen';
 import { dayDate, num } from '../frame/testLabels';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
@@ -32,18 +35,22 @@ export function TestRanksPage({ testId }: { testId: string }) {
   const test = useQuery(testDetailQuery(communityId, testId)).data;
   const ranks = query.data;
   const comesOn = test?.rankAfterClose && test.state !== 'closed' ? test.closesAt : null;
+  const top = <TestsBar title={words.ranks} section={test?.title ?? words.title} />;
+  if (ranks?.rows.length)
+    return (
+      <LongScreen top={top}>
+        <Ranks ranks={ranks} max={test?.maxScore ?? 0} />
+      </LongScreen>
+    );
   return (
-    <ProgramActionScreen top={<TestsBar title={words.ranks} section={test?.title ?? words.title} />}>
-      {ranks && ranks.rows.length > 0 ? <PurposeLine text={words.takenBy(ranks.rows.length)} /> : null}
-      {ranks && ranks.rows.length > 0 ? <Ranks ranks={ranks} max={test?.maxScore ?? 0} /> : null}
-      {ranks?.rows.length === 0 ? (
+    <ProgramActionScreen top={top}>
+      {ranks ? (
         <EmptyState
           kitIcon="trophy"
           title={words.noRanks}
           body={comesOn ? words.ranksOn(dayDate(comesOn, locale)) : words.noRanksBody}
         />
-      ) : null}
-      {ranks ? null : query.error ? (
+      ) : query.error ? (
         <TestsFailed error={query.error} onRetry={query.refetch} />
       ) : (
         <SkeletonList variant="row" count={5} />
@@ -56,7 +63,19 @@ function Ranks({ ranks: { rows, me, names }, max }: { ranks: TestRanks; max: num
   const words = useStrings().tests;
   const nameOf = (row: RankRow) => (row.isMe ? words.you : (names[row.membershipId]?.name ?? row.alias));
   return (
-    <>
+    <CardList
+      padded
+      rows={rows.map((row, index) => ({
+        key: row.membershipId,
+        text: nameOf(row),
+        meta: words.markCount(num(row.score)),
+        leadNode: <Lead row={row} index={index} names={names} />,
+        ...(row.rank === 1 && { ends: [{ k: 'tag-gold' as const, text: '' }] }),
+      }))}
+      keyOf={({ key }) => key}
+      draw={(row) => <RankedRow row={row} />}
+    >
+      <PurposeLine text={words.takenBy(rows.length)} />
       {me && rows.length > 1 ? (
         <YourRank
           b={`#${me.rank}`}
@@ -67,17 +86,8 @@ function Ranks({ ranks: { rows, me, names }, max }: { ranks: TestRanks; max: num
           mPart3={String(betterThan(rows, me))}
         />
       ) : null}
-      <TopRanks
-        topTitle={words.best}
-        top={rows.map((row, index) => ({
-          key: row.membershipId,
-          text: nameOf(row),
-          meta: words.markCount(num(row.score)),
-          leadNode: <Lead row={row} index={index} names={names} />,
-          ...(row.rank === 1 && { ends: [{ k: 'tag-gold' as const, text: '' }] }),
-        }))}
-      />
-    </>
+      <SectionLabel text={words.best} />
+    </CardList>
   );
 }
 

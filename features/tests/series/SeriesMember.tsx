@@ -17,14 +17,13 @@ import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
-import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { num, soonLabel } from '../frame/testLabels';
 import { useTestsCtx } from '../frame/useTestsCtx';
 import { TestRow } from '../home/TestRow';
 import { FactChip, HeroCard, KIND_VIOLET, KindLabel, REPORT_VIOLET, Stat } from './pieces';
-import { SeriesRanks } from './SeriesRanks';
+import { SeriesScreen } from './SeriesScreen';
 
 interface SeriesMemberProps {
   series: TestSeries;
@@ -46,7 +45,8 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
   const closed = tests.filter(({ state }) => state === 'closed').length;
   const questions = tests.reduce((sum, { questionCount }) => sum + questionCount, 0);
   return (
-    <ProgramActionScreen
+    <SeriesScreen
+      series={series}
       top={top}
       bar={
         locked ? (
@@ -84,8 +84,7 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
       ) : null}
       {taken.length > 0 ? <SectionLabel text={words.results} /> : null}
       {taken.length > 0 ? <Results tests={taken} onOpen={openTest} /> : null}
-      <SeriesRanks series={series} />
-    </ProgramActionScreen>
+    </SeriesScreen>
   );
 }
 

@@ -19,8 +19,8 @@ import { AddTests } from './AddTests';
 import { canJoinSeries } from './canJoinSeries';
 import { SeriesAdmin } from './SeriesAdmin';
 import { SeriesMember } from './SeriesMember';
-import { SeriesRanks } from './SeriesRanks';
 import { SeriesSales } from './SeriesSales';
+import { SeriesScreen } from './SeriesScreen';
 
 /** Tests that are sold together: to buy, to take, or to run. */
 export function SeriesPage({ productId }: { productId: string }) {
@@ -45,14 +45,17 @@ export function SeriesPage({ productId }: { productId: string }) {
     />
   );
   if (series && (!staff || series.asTaker)) return <SeriesMember series={series} top={top} />;
+  if (series)
+    return (
+      <SeriesScreen series={series} top={top}>
+        <SeriesStaff series={series} />
+      </SeriesScreen>
+    );
   return (
     <ProgramActionScreen top={top}>
-      {series ? <SeriesStaff series={series} /> : null}
-      {!series && query.error ? <TestsFailed error={query.error} onRetry={query.refetch} /> : null}
-      {!series && query.isPending ? <SkeletonList variant="row" count={4} /> : null}
-      {!series && query.data ? (
-        <EmptyState kitIcon="info" title={words.seriesGone} body={words.noneBody} />
-      ) : null}
+      {query.error ? <TestsFailed error={query.error} onRetry={query.refetch} /> : null}
+      {query.isPending ? <SkeletonList variant="row" count={4} /> : null}
+      {query.data ? <EmptyState kitIcon="info" title={words.seriesGone} body={words.noneBody} /> : null}
     </ProgramActionScreen>
   );
 }
@@ -75,7 +78,6 @@ function SeriesStaff({ series }: { series: TestSeries }) {
         onOpen={({ id }) => go(id)}
       />
       <SeriesSales series={series} />
-      <SeriesRanks series={series} />
       {isAdding ? (
         <AddTests
           productId={series.productId}

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+
+import { ActionScreen } from '@/kit/page/ActionScreen';
+
+interface LongScreenProps {
+  top: ReactNode;
+  bar?: ReactNode;
+  /** A `CardList`, which scrolls by itself. */
+  children: ReactNode;
+}
+
+export const LongScreen = (props: LongScreenProps) => (
+  <ActionScreen {...props} scroll={false} padded={false} style={{ paddingBottom: 0 }} />
+);
