@@ -12,13 +12,13 @@ export const fetchNewestPosts = (
   communityId: string,
   groupId: string,
   limit: number,
-  kinds?: readonly MessageKind[],
+  kinds: readonly MessageKind[] = [],
 ) =>
   answerOf(
     api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
       params: {
         path: { communityId, groupId },
-        query: { limit, ...(kinds && { kinds: kinds.join(',') }) },
+        query: { limit, ...(kinds.length > 0 && { kinds: kinds.join(',') }) },
       },
     }),
   );
@@ -27,9 +27,14 @@ export const fetchNewestPosts = (
  * A group's newest posts, for whoever picks some of them with `select`. They stand below the feed, so that a post
  * that is changed or removed there is changed or removed here.
  */
-export const newestPostsQuery = (communityId: string, groupId: string, limit: 50 | 100) =>
+export const newestPostsQuery = (
+  communityId: string,
+  groupId: string,
+  limit: 50 | 100,
+  kinds: readonly MessageKind[] = [],
+) =>
   queryOptions({
-    queryKey: typedKey<GroupFeedPage>(feedKey(groupId), 'newest', limit),
-    queryFn: () => fetchNewestPosts(communityId, groupId, limit),
+    queryKey: typedKey<GroupFeedPage>(feedKey(groupId), 'newest', limit, ...kinds),
+    queryFn: () => fetchNewestPosts(communityId, groupId, limit, kinds),
     staleTime: 60_000,
   });

@@ -44,4 +44,4 @@ const piecesAmong = ({ messages }: GroupFeedPage) => messages.flatMap(piecesOf);
 
 /** The pieces of the looks among a group's newest posts. */
 export const lookPiecesQuery = (communityId: string, groupId: string) =>
-  queryOptions({ ...newestPostsQuery(communityId, groupId, 100), select: piecesAmong });
+  queryOptions({ ...newestPostsQuery(communityId, groupId, 100, ['look']), select: piecesAmong });
