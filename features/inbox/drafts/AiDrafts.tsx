@@ -8,6 +8,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { memberNameOf } from '@/core/queries/inbox';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
 import { Screen } from '@/kit/page/Screen';
@@ -30,6 +31,8 @@ import { queueDraftQuery, useQueueSend, waitingQuery, withBegun } from './queue'
 import { QueueReply } from './QueueReply';
 import { useEditedDrafts } from './useEditedDrafts';
 
+const AT_ONCE = 50;
+
 export function AiDrafts() {
   return <AiDraftsView communityId={useCommunityParams().id} embedded={useSplit()} />;
 }
@@ -38,12 +41,13 @@ export function AiDrafts() {
 function AiDraftsView({ communityId, embedded }: { communityId: string; embedded: boolean }) {
   const client = useQueryClient();
   const router = useRouter();
-  const { aiA0, aiReply } = useStrings();
+  const { aiA0, aiReply, common } = useStrings();
   const ago = useAgo();
   const query = useQuery(waitingQuery(communityId));
   const send = useQueueSend(communityId);
   const edits = useEditedDrafts(({ byThread }) => byThread);
   const [chosen, choose] = useState<InboxThreadItem | null>(null);
+  const [shown, setShown] = useState(AT_ONCE);
 
   // A saved list may hold members who have their answer, and drafts for them would use up credits.
   const listed = query.isFetchedAfterMount || query.isError ? query.data : undefined;
@@ -104,7 +108,7 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
         <>
           <SectionLabel first parentGap={12} text={aiReply.upNext(String(others.length))} />
           <Card>
-            {others.map((entry) => (
+            {others.slice(0, shown).map((entry) => (
               <Press
                 key={entry.id}
                 role="button"
@@ -118,6 +122,9 @@ function AiDraftsView({ communityId, embedded }: { communityId: string; embedded
               </Press>
             ))}
           </Card>
+          {others.length > shown ? (
+            <Button variant="quiet" title={common.more} onPress={() => setShown(shown + AT_ONCE)} />
+          ) : null}
         </>
       ) : null}
       <OtherQueues communityId={communityId} />

@@ -16,12 +16,21 @@ import { postReply } from '../thread/threadCalls';
 import { askDraft } from './draftCalls';
 import { type DraftEdit, editedKey, useEditedDrafts } from './useEditedDrafts';
 
-/** The members who wait for an answer, oldest first. */
+/** The members who wait for an answer, oldest first: all of them, as many a last “Thank you” stays without one. */
 export const waitingQuery = (communityId: string) =>
   queryOptions({
     queryKey: repliesWaitingKey(communityId),
-    queryFn: async () =>
-      (await fetchInboxPage(communityId, { tab: 'waiting', order: 'oldest', limit: 50 })).rows,
+    queryFn: async () => {
+      const waiting: InboxThreadItem[] = [];
+      let cursor: string | null = null;
+      do {
+        const ask = { tab: 'waiting', order: 'oldest', limit: 100, cursor } as const;
+        const page: Awaited<ReturnType<typeof fetchInboxPage>> = await fetchInboxPage(communityId, ask);
+        waiting.push(...page.rows);
+        cursor = page.next;
+      } while (cursor);
+      return waiting;
+    },
     staleTime: 0,
   });
 
