@@ -9,7 +9,7 @@ import { blockScreenshots } from '@/device/window/screenshots';
 export function useScreenshotBlock(
   communityId: string,
   groupId: string | undefined,
-  reason: 'group' | 'pane',
+  reason: 'group' | 'pane' | 'note',
 ) {
   const groups = useQuery({ ...groupsQuery(communityId), enabled: groupId !== undefined }).data;
   const isBlocked = groups?.some(({ id, settings }) => id === groupId && settings.screenshotBlock) ?? false;

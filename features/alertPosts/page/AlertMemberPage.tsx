@@ -1,7 +1,9 @@
+import { useQuery } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { AlertPost } from '@/contract/alertPosts';
 import { useTimely } from '@/core/clock/useTimely';
+import { useScreenshotBlock } from '@/core/communities/ScreenshotBlock';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -9,6 +11,7 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { level, outcomeText } from '@/core/posts/alertFigures';
 import { deadlineOf } from '@/core/posts/deadlineOf';
+import { groupsQuery } from '@/core/queries/groups';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { openComments } from '@/features/posts/comments/openComments';
 import { Card } from '@/kit/cards/Card';
@@ -35,8 +38,15 @@ interface PageProps {
   communityId: string;
 }
 
+/** What a group keeps to itself can't be copied from here either. */
+function useMayCopy(communityId: string, groupId: string) {
+  const groups = useQuery(groupsQuery(communityId)).data;
+  return groups?.find(({ id }) => id === groupId)?.settings.copyForwardEnabled !== false;
+}
+
 /** An alert as an offer to act on. */
 export function AlertMemberPage(props: PageProps) {
+  useScreenshotBlock(props.communityId, props.alert.groupId, 'note');
   const { kind, marketNote, jobAlert, deal, applied } = props.alert;
   if (kind === 'market_note' && marketNote) return <NotePage {...props} />;
   if (kind === 'job_alert' && jobAlert) return applied ? <AppliedPage {...props} /> : <JobPage {...props} />;
@@ -171,6 +181,7 @@ function NotePage({ alert, communityId }: PageProps) {
   const { instrument, view, horizon, educationOnly, levels, snapshot, rationale, dataAsOf, label } =
     alert.marketNote!;
   const figure = (value?: number) => (value ? level(value) : null);
+  const mayCopy = useMayCopy(communityId, alert.groupId);
   return (
     <View style={styles.column}>
       {alert.outcome ? (
@@ -186,7 +197,7 @@ function NotePage({ alert, communityId }: PageProps) {
           text={instrument}
           sub={dotted(!educationOnly && words.views[view], words.horizons[horizon])}
         />
-        <Text selectable style={[typeStyle('body'), { color: c.ink }]}>
+        <Text selectable={mayCopy} style={[typeStyle('body'), { color: c.ink }]}>
           {rationale}
         </Text>
         {alert.outcome ? null : <DeadlinePill expiresAt={alert.expiresAt} closedAt={closedAt(alert)} />}
@@ -222,13 +233,14 @@ function Words({ alert, communityId, said = [] }: WordsProps) {
   const own = extraText(alert.body, ...said);
   const age = useTimely((now) => ageWords(publishedAt, nicheA.alerts, now));
   const canAsk = useReadsGroup(communityId, groupId);
+  const mayCopy = useMayCopy(communityId, groupId);
   return (
     <Card>
       <FromCreator communityId={communityId} name={author.name}>
         <Text style={[typeStyle('row'), { color: c.ink }]}>{author.name}</Text>
         <Text style={[typeStyle('meta'), { color: c.meta }]}>{dotted(groupName, age)}</Text>
         {own ? (
-          <Text selectable style={[typeStyle('body'), { color: c.ink }]}>
+          <Text selectable={mayCopy} style={[typeStyle('body'), { color: c.ink }]}>
             {own}
           </Text>
         ) : null}
