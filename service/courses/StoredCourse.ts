@@ -31,7 +31,7 @@ export interface Student {
   source: string;
   /** When they came for the first time: what opens later counts from here. */
   firstAt: string;
-  /** The first day of the course for whoever has begun it, once another one was named. */
+  /** The first day of the course for whoever goes on with it, once another one was named. */
   begunAt?: string;
   /** Lessons that had opened to them before they were given another day. */
   opened?: Set<string>;

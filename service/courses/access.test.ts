@@ -290,7 +290,7 @@ test('what has opened to whoever has begun a course stays open when its weeks ge
   const [begun, later] = [personId('neha'), personId('dev')];
   const done = { completedAt: past, lastPositionSeconds: 0, secondsWatched: 9 };
   admit(course, begun, 'purchase', past).progress.set(first[0]!, done);
-  admit(course, later, 'purchase', past);
+  admit(course, later, 'purchase');
   for (const [at, week] of weeks.entries())
     await creator(`PATCH ${path}/${id}/modules/${week}`, on(60 + 7 * at));
   await creator(`PATCH ${path}/${id}/lessons/${first[2]}`, on(90));
@@ -308,7 +308,7 @@ test('whoever waits for the first day of a course hears of another one, and thos
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${demoId('community chalk')}/courses`;
   const { id } = await creator(`POST ${path}`, { title: 'Night photos' });
-  const { course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
+  const { community, course } = allCourses(platform.service.world).find((each) => each.course.id === id)!;
   const { id: moduleId } = await creator(`POST ${path}/${id}/modules`, { title: 'Week 1' });
   const lesson = { kind: 'text', title: 'Stars' };
   const { id: lessonId } = await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, lesson);
@@ -331,6 +331,20 @@ test('whoever waits for the first day of a course hears of another one, and thos
   expect(await news({ ...from('2099-02-28'), endNote: 'Bye' })).toEqual([[], [first]]);
   const second = 'A course of yours begins on 16 Mar 2099';
   expect(await news(from('2099-03-15'))).toEqual([[], [second, first]]);
+
+  // It has gone on for two weeks when its teacher names the day of the next run: whoever has paid can still start late.
+  const isOpen = () =>
+    !courseView(platform.service.world, community, course, waiting).modules[0]!.lessons[0]!.locked;
+  const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
+  for (const [days, stays] of [
+    [2, false],
+    [14, true],
+  ] as const) {
+    course.drip = { rule: 'on_date', date: daysAgo(days) };
+    expect(isOpen()).toBe(true);
+    await news(from('2099-06-01'));
+    expect(isOpen()).toBe(stays);
+  }
 });
 
 test('who pays ahead for a course has the group that comes with it from its first day on, and an earlier run keeps its days', async () => {
@@ -583,7 +597,7 @@ test('whoever has begun a week goes on with all of it when the weeks change plac
   await creator(`PUT ${path}/${id}/order`, { modules: [pawns, queens, knights, rooks] });
   // Its next run begins on a day to come. Until then it is closed to those alone who have yet to begin.
   const neha = personId('neha');
-  admit(course, neha, 'purchase', new Date(Date.now() - 8 * DAY_MS).toISOString());
+  admit(course, neha, 'purchase', new Date(Date.now() - 3 * DAY_MS).toISOString());
   await creator(`PATCH ${path}/${id}`, { drip: { rule: 'on_date', date: '2099-01-01T00:00:00.000Z' } });
   const { world } = platform.service;
   const nehas = courseView(world, communityBy(world, demoId('community chalk')), course, neha).modules;

@@ -152,12 +152,16 @@ const dripOf = (
   weeklyRule(course, module, since, student) ??
   (student?.begunAt ? null : course.drip) ?? { rule: 'immediate' };
 
-/** Whoever has begun a course goes on with it: a new first day is for the others. */
+const WEEK_MS = 7 * DAY_MS;
+
+/** Whoever has begun a course, or has had a week to, goes on with it: a new first day is for the others. */
 export function keepBegun({ modules, drip, students }: StoredCourse) {
   const own = modules.flatMap(({ lessons }) => lessons).filter(({ isPreview }) => !isPreview);
   for (const student of students.values()) {
     const begins = (drip && opensAt(drip, student.firstAt)) ?? student.firstAt;
-    if (hasCome(begins) && own.some(({ id }) => student.progress.has(id))) student.begunAt ??= begins;
+    const isIn =
+      own.some(({ id }) => student.progress.has(id)) || (!student.waits && hasCome(later(begins, WEEK_MS)));
+    if (hasCome(begins) && isIn) student.begunAt ??= begins;
   }
 }
 
@@ -173,16 +177,16 @@ export const openingsFor = (
       const begun = progress.get(lesson.id);
       const isOpen = begun || opened?.has(lesson.id);
       const opens = isOpen ? null : opensAt(dripOf(course, module, lesson, firstAt, student), firstAt);
-      return { id: lesson.id, opensAt: opens ?? firstAt, isBegun: !!begun, isDone: !!begun?.completedAt };
+      return { id: lesson.id, opensAt: opens ?? firstAt, isDone: !!begun?.completedAt };
     }),
   );
 
-/** Before weeks or lessons get other days, as for the next run: whoever has begun the course keeps what is open to them. */
+/** Before weeks or lessons get other days, as for the next run: what is open to those who go on stays open. */
 export function keepOpened(course: StoredCourse) {
+  keepBegun(course);
   for (const student of course.students.values()) {
-    const lessons = openingsFor(course, student);
-    if (!lessons.some(({ isBegun }) => isBegun)) continue;
-    const open = lessons.flatMap(({ id, opensAt: at }) => (hasCome(at) ? id : []));
+    if (!student.begunAt) continue;
+    const open = openingsFor(course, student).flatMap(({ id, opensAt: at }) => (hasCome(at) ? id : []));
     student.opened = new Set([...(student.opened ?? []), ...open]);
   }
 }

@@ -15,8 +15,8 @@ import { tellTeacher } from './tellTeacher';
  *    creator sets a last day for everyone.
  * 2. One that comes with a group is open while you are in that group, and opens step by step from the day on which both
  *    you and the course were there.
- * 3. Whoever has begun a course goes on with it, also when it or its weeks get new days. They keep it when their group no
- *    longer has it, and the others hear that it closes to them.
+ * 3. Whoever has begun a course, or has had a week to, goes on with it, also when it or its weeks get new days. They keep
+ *    it when their group no longer has it, and the others hear that it closes to them.
  * 4. While a course is taken down, its days stand still.
  * 5. You hear three days before a course closes to you, and at once when that day comes earlier, or when such a day is
  *    taken back.
