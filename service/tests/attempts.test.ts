@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { deflateRawSync } from 'node:zlib';
 
-import type { Test } from '@/contract/tests';
+import type { Test, TestSeries } from '@/contract/tests';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -452,11 +452,13 @@ test('a test that was bought with its series stays with its buyers when it is pu
   const buyer = { personId: personId('arjun'), boughtAt: new Date().toISOString() };
   const { buyers } = soldProduct(communityBy(platform.service.world, chalkId), mocks);
   buyers.push(buyer);
-  const other = await calls.creator(`POST ${C}/test-series`, {
-    name: 'More',
-    pricePaise: 50_000,
-    publish: true,
-  });
+  const next = { name: 'Next year', pricePaise: 50_000, publish: false };
+  const other = await calls.creator(`POST ${C}/test-series`, next);
+  const inMocks = async () => {
+    const { series } = await calls.member(`GET ${C}/test-series`);
+    return series.find(({ productId }: TestSeries) => productId === mocks).tests.map(({ id }: Test) => id);
+  };
+  const before = await inMocks();
   await calls.creator(`PATCH ${test1('mock-1')}`, { published: false });
   for (const place of [
     { seriesProductId: other.productId, published: true },
@@ -464,6 +466,8 @@ test('a test that was bought with its series stays with its buyers when it is pu
   ]) {
     await calls.creator(`PATCH ${test1('mock-1')}`, place);
     expect(await calls.member(`GET ${test1('mock-1')}`)).toMatchObject({ locked: false });
+    // It is found where it was paid for: nobody sees a series that is still written.
+    expect(await inMocks()).toEqual(before);
   }
   await calls.creator(`PATCH ${test1('mock-1')}`, { seriesProductId: other.productId, groupId: null });
   buyers.splice(buyers.indexOf(buyer), 1);

@@ -31,7 +31,7 @@ import {
   runsTest,
   scoreOf,
   stateOf,
-  testsSeenBy,
+  testsIn,
   testsSide,
 } from './testView';
 
@@ -264,9 +264,7 @@ on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
 /** Over all its tests. */
 on('GET /v1/communities/{communityId}/test-series/{productId}/ranks', ({ world, me, path }) => {
   const community = testsSide(world, me, path.communityId);
-  const all = testsSeenBy(community, me.id)
-    .filter(({ seriesProductId }) => seriesProductId === path.productId)
-    .flatMap((test) => scoresFor(community, test, me));
+  const all = testsIn(community, path.productId, me.id).flatMap((test) => scoresFor(community, test, me));
   const sums = [...Map.groupBy(all, ({ personId }) => personId)].map(([personId, scores]) => ({
     personId,
     score: Math.round(scores.reduce((sum, { score }) => sum + score, 0) * 100) / 100,

@@ -72,6 +72,14 @@ export const testsSeenBy = (community: StoredCommunity, readerId: string) =>
               ))))),
   );
 
+/** The tests of a series. Whoever has bought one with it finds it there also once it was put elsewhere. */
+export const testsIn = (community: StoredCommunity, productId: string, readerId: string) =>
+  testsSeenBy(community, readerId).filter(
+    (test) =>
+      test.seriesProductId === productId ||
+      buyersOf(community, test).some((buyer) => buyer.personId === readerId && buyer.productId === productId),
+  );
+
 export const isPaid = (community: StoredCommunity, productId: string | null): productId is string =>
   seriesOf(community).some((series) => series.productId === productId && series.pricePaise);
 

@@ -16,6 +16,7 @@ import {
   scoreOf,
   takesSeries,
   testRow,
+  testsIn,
   testsListed,
   testsSeenBy,
   testsSide,
@@ -78,9 +79,7 @@ on('GET /v1/communities/{communityId}/tests/{testId}', ({ world, me, path }) => 
 });
 
 export function seriesView(community: StoredCommunity, each: StoredSeries, me: Person): TestSeries {
-  const tests = testsSeenBy(community, me.id).filter(
-    ({ seriesProductId }) => seriesProductId === each.productId,
-  );
+  const tests = testsIn(community, each.productId, me.id);
   return {
     ...each,
     buyers: soldProduct(community, each.productId).buyers.length,
