@@ -453,7 +453,9 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
-  'tests: of a thousand ranks and a year of quizzes, those in sight are drawn': async (stage) => {
+  'tests: of a thousand ranks, a year of quizzes and a long paper, what is in sight is drawn': async (
+    stage,
+  ) => {
     const rows = Array.from({ length: 1000 }, (_, at) => ({
       membershipId: `member ${at}`,
       alias: `Aspirant ${at}`,
@@ -465,19 +467,28 @@ export const journeys: Journeys = {
     const tests = testsOf(communityBy(stage.platform.service.world, chalk));
     const quiz = tests.find(({ id }) => id === demoId('test chalk quiz-3'))!;
     const fractions = demoId('test chalk fractions');
+    const paper = tests.find(({ id }) => id === fractions)!;
+    const [question] = paper.questions;
+    paper.questions = Array.from({ length: 100 }, (_, at) => ({
+      ...question!,
+      id: `question ${at}`,
+      body: `Aspirant ${at}`,
+    }));
+    const mine = paper.attempts.find((attempt) => attempt.personId === personId('arjun'))!;
+    mine.questionIds = paper.questions.map(({ id }) => id);
     for (let at = 0; at < 365; at += 1) tests.push({ ...quiz, id: nextId(), title: `Aspirant ${at}` });
     const home = `/community/${chalk}/tests`;
     const series = `${home}/series/${demoId('market product chalk bank-mocks')}`;
     const member = await stage.openApp({ as: 'member', path: home });
     const creator = await stage.openApp({ as: 'creator', path: series });
     const someAreDrawn = async (page: Page) => {
-      const row = page.getByText(/^Aspirant \d+$/);
+      const row = page.getByText(/^(\d+\. )?Aspirant \d+$/);
       await row.first().waitFor();
       const drawn = await row.count();
       assert.ok(drawn < 60, `${drawn} drawn`);
     };
     await someAreDrawn(member);
-    for (const path of [`${home}/${fractions}/ranks`, series]) {
+    for (const path of [`${home}/${fractions}/ranks`, series, `${home}/result/${mine.id}?view=solutions`]) {
       await member.goto(stage.web + path);
       await someAreDrawn(member);
     }

@@ -5,7 +5,7 @@ import { ActionScreen } from '@/kit/page/ActionScreen';
 interface LongScreenProps {
   top: ReactNode;
   bar?: ReactNode;
-  /** A `CardList`, which scrolls by itself. */
+  /** A list, which scrolls by itself. */
   children: ReactNode;
 }
 

@@ -17,19 +17,24 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { List } from '@/kit/list/List';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { Grad } from '@/kit/pictures/Grad';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonList } from '@/kit/states/SkeletonList';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
+import { gap, pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { isMissing } from '@/shell/LoadFailed';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
+import { LongScreen } from '../frame/LongScreen';
 import { PracticeRow } from '../frame/PracticeRow';
 import { MarkRow, QuestionCells, SubjectBars } from '../frame/rows';
 import { num, soonLabel } from '../frame/testLabels';
@@ -246,28 +251,38 @@ function Solutions({ review }: { review: AttemptReviewItem[] }) {
   const words = useStrings().tests;
   const [pick, setPick] = useState<ReviewPick>('all');
   const shown = pickReview(review, pick);
+  const paddingBottom = useSafeBottom() + 28;
   return (
-    <ProgramActionScreen top={<TestsBar title={words.solutions} section={words.title} />}>
-      <ToolChips
-        scroll
-        variant="radio"
-        options={REVIEW_PICKS.map((key) => ({
-          key,
-          label: words.picks[key],
-          count: pickReview(review, key).length,
-        }))}
-        isOn={(key) => key === pick}
-        onPick={setPick}
+    <LongScreen top={<TestsBar title={words.solutions} section={words.title} />}>
+      <List
+        rows={shown}
+        keyOf={({ id }) => id}
+        rowStyle={styles.question}
+        contentStyle={{ paddingTop: 12, paddingBottom }}
+        head={
+          <Stack>
+            <ToolChips
+              scroll
+              variant="radio"
+              options={REVIEW_PICKS.map((key) => ({
+                key,
+                label: words.picks[key],
+                count: pickReview(review, key).length,
+              }))}
+              isOn={(key) => key === pick}
+              onPick={setPick}
+            />
+            {shown.length === 0 ? <EmptyState kitIcon="check" title={words.noneHere} /> : null}
+          </Stack>
+        }
+        draw={(question) => <AnsweredQuestion {...question} />}
       />
-      {shown.length === 0 ? <EmptyState kitIcon="check" title={words.noneHere} /> : null}
-      {shown.map((question) => (
-        <AnsweredQuestion key={question.id} {...question} />
-      ))}
-    </ProgramActionScreen>
+    </LongScreen>
   );
 }
 
 const styles = StyleSheet.create({
+  question: { paddingHorizontal: pageX, paddingBottom: gap.block },
   band: { padding: 24, gap: 8, alignItems: 'center', borderRadius: 22 },
   white: { color: '#FFFFFF', textAlign: 'center' },
 });
