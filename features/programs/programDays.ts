@@ -21,6 +21,13 @@ export function restSeconds({ sets = 1, detail, note }: Pick<ProgramItem, 'sets'
   return count ? Number(count) * (unit === 'm' ? 60 : 1) : 60;
 }
 
+/** "3 × 12", "× 5" or "45 s": what an item's own numbers say. Sets alone are counted where it is done. */
+export function numbersOf({ sets, reps, seconds }: Pick<ProgramItem, 'sets' | 'reps' | 'seconds'>) {
+  if (reps && sets) return `${sets} × ${reps}`;
+  if (reps) return seconds ? `${reps} × ${seconds} s` : `× ${reps}`;
+  return seconds ? `${seconds} s` : '';
+}
+
 /** "Brisk walk, run and walk, stretch" */
 export const titlesOf = (items: readonly Pick<ProgramItem, 'title'>[]) =>
   items.map(({ title }, at) => (at === 0 ? title : title.toLowerCase())).join(', ');

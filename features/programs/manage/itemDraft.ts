@@ -1,5 +1,7 @@
 import type { DayToSave, ProgramItem } from '@/contract/programs';
 
+import { numbersOf } from '../programDays';
+
 export interface ItemDraft {
   /** Tells the rows apart on this phone. */
   key: string;
@@ -25,20 +27,14 @@ const newKey = () => `d${Date.now()}-${(made += 1)}`;
 
 export const newItem = (): ItemDraft => ({ key: newKey(), title: '', detail: '', note: '' });
 
-/** "3 × 12" and "45 s" are made of an item's own numbers. */
-const madeDetail = ({ sets, reps, seconds }: Pick<ItemDraft, 'sets' | 'reps' | 'seconds'>) => {
-  if (sets && reps) return `${sets} × ${reps}`;
-  return seconds ? `${seconds} s` : '';
-};
-
 export function draftOfItem(item: ProgramItem | DayToSave['items'][number]): ItemDraft {
   const { id, title, detail, note, mediaId, sets, reps, seconds, part, productId, productName, swaps } = item;
   return {
     key: newKey(),
     id,
     title,
-    // What was made of the numbers must follow them when they change.
-    detail: detail && detail !== madeDetail(item) ? detail : '',
+    // What was made of the numbers must follow them when they change; older days may hold the seconds alone.
+    detail: detail && ![numbersOf(item), numbersOf({ seconds })].includes(detail) ? detail : '',
     note: note ?? '',
     mediaId: mediaId ?? undefined,
     sets,
@@ -56,7 +52,7 @@ export const copyOf = (item: ProgramItem): ItemDraft => ({ ...draftOfItem(item),
 
 export function toWire(draft: ItemDraft): DayToSave['items'][number] {
   const { id, mediaId, sets, reps, seconds, part, productId, productName, swaps } = draft;
-  const detail = draft.detail.trim() || madeDetail(draft);
+  const detail = draft.detail.trim() || numbersOf(draft);
   const note = draft.note.trim();
   return {
     title: draft.title.trim(),

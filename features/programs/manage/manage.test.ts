@@ -23,6 +23,19 @@ test('what an item’s numbers make follows them, and what its coach typed stays
   expect(toWire({ ...typed, sets: 4 })).toMatchObject({ detail: 'slowly', swaps: ['Lunges'] });
 });
 
+test.each<[Pick<ProgramItem, 'sets' | 'reps' | 'seconds'>, string | undefined]>([
+  [{ sets: 3, reps: 12 }, '3 × 12'],
+  [{ reps: 5 }, '× 5'],
+  [{ reps: 5, seconds: 60 }, '5 × 60 s'],
+  [{ sets: 3, seconds: 45 }, '45 s'],
+  [{ sets: 3 }, undefined],
+])('how often members do an item with %j is told to them', (numbers, told) => {
+  expect(toWire({ ...newItem(), title: 'Jog', ...numbers }).detail).toBe(told);
+  // Days that were saved before told the seconds alone.
+  const kept = draftOfItem(item({ ...numbers, detail: numbers.seconds ? `${numbers.seconds} s` : null }));
+  expect(toWire(kept).detail).toBe(told);
+});
+
 test('a day that a colleague writes into meanwhile keeps their words and mine', () => {
   const day = (...items: Partial<ProgramItem>[]) => ({ title: 'Legs', tip: null, items: items.map(item) });
   const [squats, plank] = [

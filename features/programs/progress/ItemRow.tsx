@@ -10,6 +10,8 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { numbersOf } from '../programDays';
+
 const ICONS: Record<ProgramKind, KitIconName> = { workout: 'dumbbell', meal: 'utensils', practice: 'repeat' };
 
 interface ItemRowProps {
@@ -26,8 +28,8 @@ interface ItemRowProps {
 export function ItemRow({ kind, item, onPress, onTick }: ItemRowProps) {
   const { c } = useTheme();
   const words = useStrings().programs;
-  const { title, detail, note, sets, reps, mediaId, swapped, done } = item;
-  const meta = detail ?? (sets && reps ? `${sets} × ${reps}` : note);
+  const { title, detail, note, mediaId, swapped, done } = item;
+  const meta = detail ?? (numbersOf(item) || note);
   return (
     <View style={styles.row}>
       <Press feel="row" role="button" disabled={!onPress} onPress={onPress} style={styles.open}>
