@@ -70,7 +70,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const share = useShareItem(ids.communityId);
   const roster = useRoster(ids.communityId, ids.batchId).data;
   const members = roster?.members ?? [];
-  const coming = useBatchSessions(ids.communityId, ids.batchId, 'upcoming', 100);
+  const coming = useBatchSessions(ids.communityId, ids.batchId, 'upcoming', 1000);
   const [showsAll, setShowsAll] = useState(false);
   const recent = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data ?? [];
   const all = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000, showsAll).data;

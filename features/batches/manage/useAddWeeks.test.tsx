@@ -7,19 +7,19 @@ import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
 import { useAddWeeks } from './useAddWeeks';
 
-test('a class that could not be planned is the first of the next press', async () => {
-  const told = jest.spyOn(alerts, 'showAlert').mockImplementation(() => undefined);
-  const planned = ['2027-01-05T12:30:00.000Z'];
-  const response = { ok: true, status: 200 };
-  spyOnApi('GET').mockImplementation(async () => ({
-    data: { sessions: planned.map((startsAt) => ({ startsAt, cancelledAt: null }) as BatchSession) },
-    response,
-  }));
-  let calls = 0;
+const response = { ok: true, status: 200 };
+
+/** A batch whose classes the platform knows, each answer as long as it was asked for. */
+async function renderAddWeeks(planned: string[], post: (startsAt: string) => void) {
+  spyOnApi('GET').mockImplementation(
+    async (_: string, { params }: { params: { query: { when: string; limit: number } } }) => {
+      const known = params.query.when === 'past' ? [] : planned.slice(0, params.query.limit);
+      const sessions = known.map((startsAt) => ({ startsAt, cancelledAt: null }) as BatchSession);
+      return { data: { sessions }, response };
+    },
+  );
   spyOnApi('POST').mockImplementation(async (_path: string, { body }: { body: NewClass }) => {
-    calls += 1;
-    if (calls === 2) throw new Error('No network');
-    planned.push(body.startsAt);
+    post(body.startsAt);
     return { data: { sessions: [] }, response };
   });
   const ids = { communityId: 'c', batchId: 'b' };
@@ -28,9 +28,21 @@ test('a class that could not be planned is the first of the next press', async (
     () => useAddWeeks(ids, { schedule: null } as unknown as BatchDetail, { shown: [], lastDay: null }),
     { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
   );
-  await act(async () => result.current.mutate());
+  return () => act(async () => result.current.mutate());
+}
+
+test('a class that could not be planned is the first of the next press', async () => {
+  const told = jest.spyOn(alerts, 'showAlert').mockImplementation(() => undefined);
+  const planned = ['2027-01-05T12:30:00.000Z'];
+  let calls = 0;
+  const press = await renderAddWeeks(planned, (startsAt) => {
+    calls += 1;
+    if (calls === 2) throw new Error('No network');
+    planned.push(startsAt);
+  });
+  await press();
   await waitFor(() => expect(told).toHaveBeenCalledTimes(1));
-  await act(async () => result.current.mutate());
+  await press();
   await waitFor(() => expect(planned).toHaveLength(6));
   expect(planned.map((startsAt) => startsAt.slice(5, 10))).toEqual([
     '01-05',
@@ -40,4 +52,14 @@ test('a class that could not be planned is the first of the next press', async (
     '02-02',
     '02-09',
   ]);
+});
+
+test('a school year of daily classes goes on after its last one', async () => {
+  const first = Date.parse('2027-01-05T12:30:00.000Z');
+  const planned = Array.from({ length: 140 }, (_, day) => new Date(first + day * 86_400_000).toISOString());
+  const added: string[] = [];
+  const press = await renderAddWeeks(planned, (startsAt) => added.push(startsAt));
+  await press();
+  await waitFor(() => expect(added).toHaveLength(28));
+  expect(added[0]! > planned.at(-1)!).toBe(true);
 });

@@ -29,7 +29,7 @@ export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, { shown, l
       const read = (when: 'upcoming' | 'past') =>
         answerOf(
           api.GET('/v1/communities/{communityId}/batches/{batchId}/sessions', {
-            params: { path: ids, query: { when, limit: 100 } },
+            params: { path: ids, query: { when, limit: when === 'past' ? 100 : 1000 } },
           }),
         );
       const [fresh, past] = await Promise.all([read('upcoming').catch(() => null), read('past')]);

@@ -95,7 +95,9 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   useEffect(() => {
     if (joinNow) router.setParams({ join: undefined });
   }, [joinNow, router]);
-  const coming = useBatchSessions(communityId, batch.id, 'upcoming', 30).data?.filter(({ draft }) => !draft);
+  const coming = useBatchSessions(communityId, batch.id, 'upcoming', 1000).data?.filter(
+    ({ draft }) => !draft,
+  );
   const next = coming ? coming.find(({ cancelledAt }) => !cancelledAt) : batch.nextSession;
   const past = useBatchSessions(communityId, batch.id, 'past', 1000, isIn || batch.canManage).data ?? [];
   const hasPaidPlace = batch.myPlaces.some((place) => isHeld(place) && !place.awaitingFirstPayment);
