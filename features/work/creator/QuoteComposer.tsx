@@ -56,7 +56,8 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const style = useQuery({ ...styleDetailQuery(communityId, r.style?.id ?? ''), enabled: r.style !== null });
   const settings = useQuery(workSettingsQuery(communityId));
   const revisions = typed.revisions ?? usualChanges(style.data, settings.data);
-  const text = { ...typed, revisions, deliverBy: typed.deliverBy || usualDay(r, style.data, typed.delivery) };
+  const day = typed.deliverBy || usualDay(r, style.data, typed.delivery, niche);
+  const text = { ...typed, revisions, deliverBy: day };
   const set = (change: Partial<QuoteText>) => setText((now) => ({ ...now, ...change }));
   const guard = useLeaveGuard(typed);
   useKeptForm(`quote.${r.id}.${r.quote?.id}`, typed, setText);

@@ -48,10 +48,14 @@ test.each([
   ['not before its style can be ready, also by post', 25, 21, 21, 'parcel'],
   ['half of the time left, where a parcel is needed soon', 5, undefined, 3, 'parcel'],
   ['at once, where a parcel is needed today', 0, undefined, 0, 'parcel'],
-] as const)('ready by: %s', (_, needed, readyDays, days, delivery: WorkDeliveryKind = 'file') => {
-  const neededBy = needed === null ? null : istDay(needed);
-  expect(usualDay({ neededBy }, readyDays ? { readyDays } : undefined, delivery)).toBe(istDay(days));
-});
+  ['the birthday itself, where it is a cake', 8, 2, 8, 'parcel', 'cooking'],
+] as const)(
+  'ready by: %s',
+  (_, needed, readyDays, days, delivery: WorkDeliveryKind = 'file', niche?: string) => {
+    const neededBy = needed === null ? null : istDay(needed);
+    expect(usualDay({ neededBy }, readyDays ? { readyDays } : undefined, delivery, niche)).toBe(istDay(days));
+  },
+);
 
 test.each([
   [{ price: '' }, words.noPrice],

@@ -82,14 +82,15 @@ const POST_DAYS = 7;
 const beforePost = (day: string) =>
   addDays(day, -Math.min(POST_DAYS, Math.floor(daysBetween(istDay(), day) / 2)));
 
-/** The day for which it is needed, but none before work of this style can be ready. */
+/** The day for which it is needed, but none before work of this style can be ready. A cake is brought fresh on its day. */
 export function usualDay(
   { neededBy }: Pick<WorkRequest, 'neededBy'>,
   style: Pick<WorkStyle, 'readyDays'> | undefined,
   delivery: WorkDeliveryKind,
+  niche: string | null = null,
 ) {
   const day = neededBy && neededBy >= istDay() ? neededBy : null;
-  const needed = day && delivery === 'parcel' ? beforePost(day) : day;
+  const needed = day && delivery === 'parcel' && niche !== 'cooking' ? beforePost(day) : day;
   const ready = istDay(style?.readyDays ?? (needed ? 0 : 7));
   return needed && needed > ready ? needed : ready;
 }
