@@ -47,7 +47,15 @@ import { grouped } from '@/strings/grouped';
 
 import { withHttps } from '../alertFields';
 import { useAlertKinds } from '../alertKinds';
-import { alertBody, emptyAlert, type TextName, titleOf, withDraft, wrongFields } from './alertForm';
+import {
+  alertBody,
+  emptyAlert,
+  type TextName,
+  titleOf,
+  usualGroup,
+  withDraft,
+  wrongFields,
+} from './alertForm';
 import type { AlertFields } from './fields';
 import { DealFields, JobFields, NoteFields, SnapshotFields } from './KindFields';
 
@@ -78,9 +86,8 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
   const mine = useMine(communityId);
   const groupList = useQuery(groupsQuery(communityId));
   const groups = unarchivedGroups(groupList.data ?? []).filter(({ id }) => mayIn(mine, 'posts.manage', id));
-  const usual = groups.find(({ type }) => type === 'broadcast') ?? groups[0];
   // What was written for one group never goes to another unasked.
-  const group = typed.groupId ? groups.find(({ id }) => id === typed.groupId) : usual;
+  const group = typed.groupId ? groups.find(({ id }) => id === typed.groupId) : usualGroup(kind, groups);
   const labelOf = useGroupLabel();
 
   // Whoever writes it answers for its levels.
@@ -271,6 +278,7 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
           <PickRow
             label={words.group}
             value={group?.id}
+            hint={group || groups.length === 0 ? undefined : compose.missing.group}
             options={groups.map((each) => ({ key: each.id, label: each.name, subtitle: labelOf(each) }))}
             onPick={(groupId) => set({ groupId })}
           />
@@ -319,7 +327,7 @@ export function AlertForm({ communityId, kind: asked }: AlertFormProps) {
           ) : null}
           <SwitchFormRow
             label={settings.tellMembers}
-            value={settings.tellMeta(group?.name ?? '')}
+            value={group && settings.tellMeta(group.name)}
             on={typed.notify}
             onToggle={(notify) => set({ notify })}
           />

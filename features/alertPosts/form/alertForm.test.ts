@@ -1,4 +1,4 @@
-import { alertBody, emptyAlert, withDraft, wrongFields } from './alertForm';
+import { alertBody, emptyAlert, usualGroup, withDraft, wrongFields } from './alertForm';
 
 const note = {
   ...emptyAlert(),
@@ -62,3 +62,17 @@ test('a draft fills only what fits', () =>
     horizon: 'long',
     instrument: 'Gold',
   }));
+
+test.each([
+  ['a market note goes to those who pay', 'market_note', ['broadcast', 'public', 'premium'], 'premium'],
+  ['one for one of two levels is asked for', 'market_note', ['broadcast', 'premium', 'premium'], undefined],
+  ['one where nobody pays goes to the channel', 'market_note', ['public', 'broadcast'], 'broadcast'],
+  ['a job is for everybody', 'job_alert', ['premium', 'broadcast'], 'broadcast'],
+] as const)('%s', (_, kind, types, chosen) => {
+  expect(
+    usualGroup(
+      kind,
+      types.map((type) => ({ type })),
+    )?.type,
+  ).toBe(chosen);
+});

@@ -1,5 +1,6 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AlertKind, MarketHorizon, MarketNote, MarketView, NewAlert } from '@/contract/alertPosts';
+import type { Group } from '@/contract/group';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { MARKET_VIEWS } from '@/core/posts/alertRecords';
 import { isStopBeyond, isUnreadable, parseLevel } from '@/core/posts/typedLevels';
@@ -47,6 +48,16 @@ export const emptyAlert = () => ({
   coupon: '',
 });
 export type AlertText = ReturnType<typeof emptyAlert>;
+
+/**
+ * Where an alert goes unless another group is picked: to the channel. The call of an analyst is what members pay for, where
+ * they do: it goes there, and never to everybody unasked.
+ */
+export function usualGroup<G extends Pick<Group, 'type'>>(kind: AlertKind, groups: readonly G[]) {
+  const paid = groups.filter(({ type }) => type === 'premium');
+  if (kind === 'market_note' && paid.length > 0) return paid.length === 1 ? paid[0] : undefined;
+  return groups.find(({ type }) => type === 'broadcast') ?? groups[0];
+}
 
 /** The names of the fields that hold typed words. */
 export type TextName = {
