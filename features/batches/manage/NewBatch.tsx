@@ -450,7 +450,7 @@ function Form({ communityId, existing, tasks, previous, included = [] }: FormPro
           </Section>
           <Section name="link">
             <FormCard>
-              <FormRow label={words.delivery}>
+              <FormRow label={words.delivery} hint={text.delivery === 'live' && words.liveHint}>
                 <Segmented<ClassDelivery>
                   kind="value"
                   label={words.delivery}

@@ -94,6 +94,7 @@ export const manage = {
     trialPrice: 'Price of the first class',
     delivery: 'Where it is held',
     deliveries: { link: 'By link', live: 'Live here', phone: 'By phone' },
+    liveHint: 'You film with a streaming app. Members watch and comment here.',
     link: 'Meeting link',
     linkBad: 'This is not a link to meet at.',
     place: 'Or a place',

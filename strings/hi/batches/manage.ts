@@ -95,6 +95,7 @@ export const manage: HindiOf<typeof en> = {
     trialPrice: 'पहली क्लास का दाम',
     delivery: 'कहाँ होगी',
     deliveries: { link: 'लिंक पर', live: 'यहाँ लाइव', phone: 'फ़ोन पर' },
+    liveHint: 'वीडियो आप स्ट्रीमिंग ऐप से दिखाते हैं। मेंबर उसे यहीं देखते और कमेंट करते हैं।',
     link: 'मीटिंग का लिंक',
     linkBad: 'यह मीटिंग का लिंक नहीं है।',
     place: 'या कोई जगह',
