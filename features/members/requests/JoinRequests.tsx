@@ -7,6 +7,7 @@ import { accessRequestsQuery } from '@/core/queries/studio';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
 import { ManagePage } from '@/features/studio/ManagePage';
+import { Button } from '@/kit/buttons/Button';
 import { CreatorFilterChips } from '@/kit/creatorTools/CreatorFilterChips';
 import { Stack } from '@/kit/page/Stack';
 import { StillRows } from '@/kit/press/StillRows';
@@ -20,10 +21,12 @@ import { useDecideRequests } from './useDecideRequests';
 const ALL = 'all';
 /** What colleagues decide makes no news. */
 const POLL_MS = 30_000;
+/** After a reel that went around, hundreds ask: a phone would stand still over all of them. */
+const AT_ONCE = 30;
 
 /** Everybody who asks to be let into a group, the longest waiting first. */
 export function JoinRequests({ communityId }: { communityId: string }) {
-  const { members: words, p17Members } = useStrings();
+  const { members: words, p17Members, common } = useStrings();
   const now = useNow();
   const query = useQuery({
     ...accessRequestsQuery(communityId),
@@ -33,13 +36,15 @@ export function JoinRequests({ communityId }: { communityId: string }) {
   const decide = useDecideRequests(communityId);
   const call = useAskForCall(communityId);
   const [chosen, choose] = useState(ALL);
+  const [most, setMost] = useState(AT_ONCE);
 
   const waiting = (query.data ?? []).filter(({ status }) => status === 'pending');
   const groups = [...new Map(waiting.map(({ groupId, groupName }) => [groupId, groupName]))];
   const isThere = groups.some(([id]) => id === chosen);
-  const shown = waiting
+  const asking = waiting
     .filter(({ groupId }) => !isThere || groupId === chosen)
     .toSorted((a, b) => byText(a.createdAt, b.createdAt));
+  const shown = asking.slice(0, most);
   return (
     <ManagePage title={words.requests} communityId={communityId}>
       <Stack>
@@ -77,6 +82,9 @@ export function JoinRequests({ communityId }: { communityId: string }) {
             empty={<EmptyState kitIcon="users" title={words.noRequests} body={words.noRequestsBody} />}
           />
         )}
+        {asking.length > most ? (
+          <Button variant="quiet" title={common.more} onPress={() => setMost(most + AT_ONCE)} />
+        ) : null}
       </Stack>
     </ManagePage>
   );

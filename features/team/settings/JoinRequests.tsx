@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { JoinRequest } from '@/contract/members';
@@ -16,13 +17,18 @@ import { ReadFailed } from '@/kit/states/ReadFailed';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import type { GroupToolProps } from '../useGroupTool';
 
+/** The settings stand below: hundreds who ask must not bury them. */
+const AT_ONCE = 10;
+
 /** Who waits to be let in. */
 export function JoinRequests({ communityId, groupId }: GroupToolProps) {
-  const words = useStrings().groupSettings;
+  const { groupSettings: words, common } = useStrings();
+  const [most, setMost] = useState(AT_ONCE);
   const query = useQuery({ ...groupRequestsQuery(communityId, groupId), refetchOnMount: 'always' });
   const decide = useDecideRequest(communityId, groupId);
   if (!query.data?.length)
     return query.isError ? <ReadFailed tight error={query.error} onRetry={query.refetch} /> : null;
+  const shown = query.data.slice(0, most);
   const onDecide = ({ id, displayName, alias }: JoinRequest, approve: boolean) =>
     decide.mutate(
       { id, approve },
@@ -31,9 +37,9 @@ export function JoinRequests({ communityId, groupId }: GroupToolProps) {
   return (
     <View>
       <SectionLabel first text={words.requests} count={query.data.length} />
-      <StillRows rows={query.data.map(({ id }) => id)}>
+      <StillRows rows={shown.map(({ id }) => id)}>
         <View role="list" style={styles.list}>
-          {query.data.map((request) => (
+          {shown.map((request) => (
             <RequestCard
               key={request.id}
               request={request}
@@ -43,6 +49,9 @@ export function JoinRequests({ communityId, groupId }: GroupToolProps) {
           ))}
         </View>
       </StillRows>
+      {query.data.length > most ? (
+        <Button variant="quiet" title={common.more} onPress={() => setMost(most + AT_ONCE)} />
+      ) : null}
     </View>
   );
 }
