@@ -1,3 +1,4 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { stageOf } from '@/contract/agreed/work';
 import type { WorkCan, WorkFile, WorkLane, WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import type { AnswerOf } from '../frame/AnswerOf';
@@ -52,6 +53,14 @@ const LANE_OF = {
 } satisfies Record<WorkRequestStatus, WorkLane>;
 
 type Money = ReturnType<typeof moneyOf>;
+
+/** Nobody has promised a day for changes that are asked for once it has come. */
+function lateDaysOf(request: StoredRequest) {
+  const { deliverBy = '' } = standingQuote(request) ?? {};
+  const changedAt = request.events.findLast(({ kind }) => kind === 'revision')?.createdAt;
+  const isPromised = deliverBy && (!changedAt || indiaDate(Date.parse(changedAt)) < deliverBy);
+  return isPromised ? Math.max(0, daysSince(deliverBy)) : 0;
+}
 
 const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
   approve: request.status === 'quoted',
@@ -140,7 +149,7 @@ export function requestView(
     quote: quotes.at(-1) ?? null,
     quotes,
     neededBy: own.neededBy && (agreedOn > own.neededBy ? agreedOn : own.neededBy),
-    lateDays: quote && isMaking && !isReady ? Math.max(0, daysSince(quote.deliverBy)) : 0,
+    lateDays: isMaking && !isReady ? lateDaysOf(request) : 0,
     latestDelivery: own.latestDelivery && {
       ...own.latestDelivery,
       files: filesOf(own.latestDelivery.files),

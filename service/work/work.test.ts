@@ -608,10 +608,13 @@ test('changes are free as often as the quote says; after 7 days work is accepted
   const id = await paidDeposit();
   await step('creator', id, 'start');
   await deliver(id);
+  // It came in time, and its day has passed since.
+  stored(id).quotes[0]!.deliverBy = inDays(-2);
   expect((await step('member', id, 'revision', { text: 'More rest' })).request).toMatchObject({
     status: 'in_progress',
     step: 3,
     revisionsUsed: 1,
+    lateDays: 0,
   });
   await deliver(id);
   expect(await step('member', id, 'revision', { text: 'More' })).toMatchObject({
