@@ -125,7 +125,7 @@ export interface Course {
   /** In percent of a quiz's answers. */
   passMark: number;
   languages: string[];
-  /** Counted from enrolling. */
+  /** Counted from the first lesson that opens to whoever comes now. */
   expiresAfterDays: number | null;
   /** For everyone. */
   accessEndsAt: string | null;

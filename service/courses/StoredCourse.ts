@@ -41,7 +41,7 @@ export interface Student {
   accessDays: number | null;
   /** For how long the course was taken down since then, or had yet to begin. */
   pausedMs?: number;
-  /** No lesson is open to them yet, and their days have not begun. */
+  /** What they came for has yet to begin, and so have their days. */
   waits?: boolean;
   /** The last day that they read of, when a save changed it. */
   toldEnd?: string | null;

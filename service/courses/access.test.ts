@@ -304,6 +304,46 @@ test('what has opened to whoever has begun a course stays open when its weeks ge
   ]);
 });
 
+test('whoever pays again for the next run of a course has all days of that one, and what was open to them stays so', async () => {
+  const { world } = platform.service;
+  const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
+  const path = `/v1/communities/${demoId('community chalk')}/courses`;
+  const { id, productId } = await creator(`POST ${path}`, { title: 'Five weeks', expiresAfterDays: 30 });
+  const { course } = allCourses(world).find((each) => each.course.id === id)!;
+  for (const title of ['Week 1', 'Week 2']) {
+    const module = await creator(`POST ${path}/${id}/modules`, { title });
+    await creator(`POST ${path}/${id}/modules/${module.id}/lessons`, { kind: 'text', title });
+  }
+  const price = { pricePaise: 9900, billingRoute: 'psp' };
+  await creator(`PATCH ${path}/${id}`, { status: 'published', price });
+  const done = { completedAt: past, lastPositionSeconds: 0, secondsWatched: 9 };
+  admit(course, arjun, 'purchase', past).progress.set(course.modules[0]!.lessons[0]!.id, done);
+  const read = async () => {
+    runTasks(world);
+    const { access, modules }: Course = await member(`GET /v1/courses/${id}`);
+    return [access.level, access.expiresAt, ...modules.map(({ lessons }) => !lessons[0]!.locked)];
+  };
+  const begins = (days: number) => ({
+    drip: { rule: 'on_date', date: new Date(Date.now() + days * DAY_MS).toISOString() },
+  });
+  expect(await read()).toEqual(['none', null, false, false]);
+  await creator(`PATCH ${path}/${id}`, begins(40));
+  expect((await member(`GET /v1/products/${productId}`)).openUntil).toBe(endOfDay(70));
+  const { orderId } = await member('POST /v1/orders', { productId });
+  settleOrder(world, orderId);
+  expect(await read()).toEqual(['full', null, true, true]);
+  await creator(`PATCH ${path}/${id}`, begins(50));
+  await creator(`PATCH ${path}/${id}`, begins(-1));
+  expect(await read()).toEqual(['full', endOfDay(30), true, true]);
+  // Released week by week from now on, it closes to nobody who is in it.
+  await creator(`PATCH ${path}/${id}`, { weeklyRelease: true });
+  expect(await read()).toEqual(['full', endOfDay(30), true, true]);
+  const news = notificationsOf(world)
+    .get(arjun)!
+    .filter(({ link }) => link === `/courses/${id}`);
+  expect(news.map(({ type }) => type)).toEqual(['course.lesson', 'course.begins']);
+});
+
 test('whoever waits for the first day of a course hears of another one, and those who have begun do not', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${demoId('community chalk')}/courses`;
@@ -380,7 +420,9 @@ test('who pays ahead for a course has the group that comes with it from its firs
   course.students.get(early)!.progress.set(lessonId, done);
   await beginIn(90);
   buy(next);
-  expect([early, later, next].map(until)).toEqual([endOfDay(70), endOfDay(70), endOfDay(120)]);
+  expect([early, later, next].map(until)).toEqual([endOfDay(70), endOfDay(120), endOfDay(120)]);
+  await beginIn(100);
+  expect([early, later, next].map(until)).toEqual([endOfDay(70), endOfDay(130), endOfDay(130)]);
 
   // What was bought for an earlier run doesn't open the next one to whoever takes the money for that back.
   course.expiresAfterDays = 30;

@@ -8,7 +8,7 @@ import { mustBeForSale } from '../money/stillPayable';
 import { endOfDay } from '../frame/indiaDays';
 import { membershipOf } from '../world/access';
 import { allCourses } from './storedCourses';
-import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess, openingsFor } from './courseView';
+import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess, newcomer, openingsFor } from './courseView';
 import type { StoredCourse } from './StoredCourse';
 import { admit } from './students';
 
@@ -18,8 +18,7 @@ const courseOfSale = ({ world, item }: Sale) =>
 /** For who buys it now. The days begin with the first lesson: while nobody knows when that comes, there is no last one. */
 function lastDayFor(course: StoredCourse) {
   const { accessEndsAt, expiresAfterDays: days } = course;
-  const newcomer = { firstAt: new Date().toISOString(), progress: new Map() };
-  const [begins] = openingsFor(course, newcomer)
+  const [begins] = openingsFor(course, newcomer(new Date().toISOString()))
     .map(({ opensAt }) => Math.max(Date.parse(opensAt), Date.now()))
     .toSorted((a, b) => a - b);
   const ends = [accessEndsAt, days && begins ? endOfDay(days, begins) : null];

@@ -155,7 +155,7 @@ const dripOf = (
 const WEEK_MS = 7 * DAY_MS;
 
 /** Whoever has begun a course, or has had a week to, goes on with it: a new first day is for the others. */
-export function keepBegun({ modules, drip, students }: StoredCourse) {
+function keepBegun({ modules, drip, students }: StoredCourse) {
   const own = modules.flatMap(({ lessons }) => lessons).filter(({ isPreview }) => !isPreview);
   for (const student of students.values()) {
     const begins = (drip && opensAt(drip, student.firstAt)) ?? student.firstAt;
@@ -181,7 +181,10 @@ export const openingsFor = (
     }),
   );
 
-/** Before weeks or lessons get other days, as for the next run: what is open to those who go on stays open. */
+/** Somebody who comes at that time, as if for the first time. */
+export const newcomer = (firstAt: string) => ({ firstAt, progress: new Map() });
+
+/** Before lessons get other days, as for the next run, or other places: what is open to those who go on stays open. */
 export function keepOpened(course: StoredCourse) {
   keepBegun(course);
   for (const student of course.students.values()) {

@@ -15,7 +15,7 @@ import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
-import { courseView, keepBegun } from './courseView';
+import { courseView } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 import { openTo, tellOfAccess } from './tellOfAccess';
@@ -89,10 +89,10 @@ function write(world: World, community: StoredCommunity, course: StoredCourse, c
 
 /** Whoever has paid ahead has the groups that come with a course for all their days. Those of an earlier run keep theirs. */
 function countFromFirstDay(community: StoredCommunity, course: StoredCourse) {
-  const product = soldProduct(community, course.productId);
-  const first = beginsOn(course);
-  if (first) moveStart(product, first);
-  else product.startsAt = course.drip?.rule === 'on_date' ? (course.drip.date ?? null) : null;
+  const { productId, drip, students } = course;
+  const first = drip?.rule === 'on_date' ? (drip.date ?? null) : null;
+  const waits = (buyerId: string) => beginsOn(course, students.get(buyerId)) !== '';
+  moveStart(soldProduct(community, productId), first, waits);
 }
 
 on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => {
@@ -108,7 +108,6 @@ on('POST /v1/communities/{communityId}/courses', ({ world, me, path, body }) => 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path, body }) => {
   const { community, course, view } = courseToWrite(world, me, path);
   const before = { ...course, open: openTo(course) };
-  keepBegun(course);
   write(world, community, course, checkCourse(body));
   tellOfAccess({ world, me, community }, course, before);
   return view();

@@ -15,13 +15,13 @@ import { tellTeacher } from './tellTeacher';
  *    creator sets a last day for everyone.
  * 2. One that comes with a group is open while you are in that group, and opens step by step from the day on which both
  *    you and the course were there.
- * 3. Whoever has begun a course, or has had a week to, goes on with it, also when it or its weeks get new days. They keep
- *    it when their group no longer has it, and the others hear that it closes to them.
+ * 3. Whoever has begun a course, or has had a week to, goes on with it: what is open to them stays open, whatever days or
+ *    places its lessons get. They keep it when their group no longer has it, and the others hear that it closes to them.
  * 4. While a course is taken down, its days stand still.
  * 5. You hear three days before a course closes to you, and at once when that day comes earlier, or when such a day is
  *    taken back.
- * 6. Your days begin with the first lesson that is open to you. You hear of that one if you came before it, of another
- *    first day, and of the next lesson once you have done all that was there.
+ * 6. Your days begin with the first lesson of the run that you have paid for. You hear of that one if you came before it,
+ *    of another first day, and of the next lesson once you have done all that was there.
  * 7. Each save of a course brings its students one alert at most.
  * 8. Its weekly live call rings before it begins, as a class does, from the first day of the course on.
  */

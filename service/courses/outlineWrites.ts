@@ -9,7 +9,6 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { badCourse, checkLesson, checkModule, checkOrder, checkPractice } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
-import { keepOpened } from './courseView';
 import type { StoredCourse, StoredLesson } from './StoredCourse';
 
 const FILE_KINDS: LessonKind[] = ['video', 'audio', 'pdf', 'slides'];
@@ -77,9 +76,7 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules', ({ world, me
 
 on('PATCH /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}', (call) => {
   const { course, view } = courseToWrite(call.world, call.me, call.path);
-  const [module, change] = [moduleBy(course, call.path.moduleId), checkModule(call.body)];
-  if (change.drip !== undefined) keepOpened(course);
-  Object.assign(module, change);
+  Object.assign(moduleBy(course, call.path.moduleId), checkModule(call.body));
   return moduleBy(view(), call.path.moduleId);
 });
 
@@ -114,9 +111,7 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/les
 on('PATCH /v1/communities/{communityId}/courses/{courseId}/lessons/{lessonId}', (call) => {
   const { world, me, path, body } = call;
   const { course, view } = courseToWrite(world, me, path);
-  const [lesson, change] = [lessonBy(course, path.lessonId), checkLesson(body)];
-  if (change.drip !== undefined) keepOpened(course);
-  writeLesson(world, me, lesson, change);
+  writeLesson(world, me, lessonBy(course, path.lessonId), checkLesson(body));
   return lessonBy(view(), path.lessonId);
 });
 

@@ -41,7 +41,7 @@ test('students hear once of each weekly live call, ten minutes before it or an h
   expect([toldAt('2027-03-20T18:50', link), toldAt('2027-03-20T18:50', link, dev), held()]).toEqual([
     2, 0, 0,
   ]);
-  course.students.get(arjun)!.begunAt = '2027-03-06T12:00:00.000Z';
+  Object.assign(course.students.get(arjun)!, { begunAt: '2027-03-06T12:00:00.000Z', waits: false });
   expect([toldAt('2027-03-27T18:50', link), toldAt('2027-03-27T18:50', link, dev), held()]).toEqual([
     3, 0, 2,
   ]);

@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { hasCome } from '../frame/indiaDays';
-import { finishedAt, hasByPlanSince, learnerAccess, openingsFor } from './courseView';
+import { finishedAt, hasByPlanSince, learnerAccess, newcomer, openingsFor } from './courseView';
 import type { StoredCourse, Student } from './StoredCourse';
 
 /** Whoever comes back goes on where they were. */
@@ -26,7 +26,8 @@ export function admit(
     pausedMs: 0,
     endedAt: null,
   };
-  student.waits = !openingsFor(course, student).some(({ opensAt }) => hasCome(opensAt));
+  // Whoever comes again has paid for the days of the next run, whatever is still open to them.
+  student.waits = !openingsFor(course, newcomer(enrolledAt)).some(({ opensAt }) => hasCome(opensAt));
   students.set(personId, student);
   return student;
 }

@@ -2,7 +2,7 @@ import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
 import { asWritten, type Both } from '../frame/words';
 import { notify } from '../people/notifications';
-import { learnerAccess, openingsFor } from './courseView';
+import { learnerAccess, newcomer, openingsFor } from './courseView';
 import type { Student } from './StoredCourse';
 import { allCourses } from './storedCourses';
 
@@ -17,7 +17,7 @@ everySecond((world) => {
   for (const { community, course } of allCourses(world)) {
     if (course.status === 'archived') continue;
     for (const [personId, student] of course.students) {
-      const lessons = openingsFor(course, student);
+      const lessons = openingsFor(course, student.waits ? newcomer(student.enrolledAt) : student);
       const open = lessons.filter(({ opensAt }) => hasCome(opensAt));
       const hasAccess = () => learnerAccess(course, personId).level === 'full';
       const tell = (title: Both) =>

@@ -17,10 +17,11 @@ export const weeklyCalls = (liveCall: Course['liveCall'], days: number, from = '
 export function beginsOn(course: StoredCourse, student?: Student) {
   const { drip, students } = course;
   if (drip?.rule !== 'on_date' || !drip.date || hasCome(drip.date)) return '';
-  const goesOn = student
-    ? student.begunAt
-    : [...students].some(([id, { begunAt }]) => begunAt && learnerAccess(course, id).level === 'full');
-  return goesOn ? '' : later(drip.date, 0);
+  const goesOn = ({ begunAt, waits }: Student) => !!begunAt && !waits;
+  const isOn = student
+    ? goesOn(student)
+    : [...students].some(([id, each]) => goesOn(each) && learnerAccess(course, id).level === 'full');
+  return isOn ? '' : later(drip.date, 0);
 }
 
 /** All that a community holds in so many days. A course that is a draft again goes on for its students. */

@@ -90,9 +90,9 @@ function spanOf(product: SoldProduct, from: string, days: number | null): Pick<G
 }
 
 /** Access that counts from the start ends later when that is put off. An earlier start takes no days away. */
-export function moveStart(product: SoldProduct, startsAt: string) {
+export function moveStart(product: SoldProduct, startsAt: string | null, waits = (_buyerId: string) => true) {
   product.startsAt = startsAt;
-  for (const buyer of product.buyers)
+  for (const buyer of product.buyers.filter(({ personId: id }) => waits(id)))
     for (const own of buyer.opened ?? []) {
       const span = spanOf(product, buyer.boughtAt, own.days ?? null);
       if (!span.until || hasCome(own.until) || !lastsLonger({ ...own, ...span }, own)) continue;
