@@ -18,6 +18,7 @@ import { useSay } from '@/features/posts/comments/useSay';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useOneColumn } from '@/kit/layout/windowKind';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
@@ -40,11 +41,15 @@ export function LiveTalk({ session }: { session: LiveSession }) {
   }));
   if (!comments.data?.length) return <CommentsEmpty query={comments} canComment />;
   return (
-    <View style={styles.lines}>
-      {comments.data.toReversed().map((comment) => (
-        <Line key={comment.id} comment={comment} session={session} />
-      ))}
-    </View>
+    <FirstRows rows={comments.data.toReversed()}>
+      {(shown) => (
+        <View style={styles.lines}>
+          {shown.map((comment) => (
+            <Line key={comment.id} comment={comment} session={session} />
+          ))}
+        </View>
+      )}
+    </FirstRows>
   );
 }
 

@@ -16,6 +16,7 @@ import { SpeakerLine } from '@/features/posts/comments/SpeakerLine';
 import { useSay } from '@/features/posts/comments/useSay';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Text } from '@/kit/text/Text';
 
@@ -53,9 +54,11 @@ export function ReelComments({ reel, onClose }: { reel: Reel; onClose: () => voi
         keyboardShouldPersistTaps="handled"
       >
         {comments.data?.length ? (
-          comments.data
-            .toReversed()
-            .map((comment) => <Comment key={comment.id} reelId={reel.id} comment={comment} />)
+          <FirstRows rows={comments.data.toReversed()}>
+            {(shown) =>
+              shown.map((comment) => <Comment key={comment.id} reelId={reel.id} comment={comment} />)
+            }
+          </FirstRows>
         ) : (
           <CommentsEmpty query={comments} canComment />
         )}

@@ -5,6 +5,7 @@ import type { Challenge } from '@/contract/challenge';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery } from '@/core/queries/challenges';
 import { StatTiles } from '@/kit/cards/StatTiles';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Tag } from '@/kit/marks/Tag';
 import { Stack } from '@/kit/page/Stack';
 import { MembersOnly } from '@/kit/states/MembersOnly';
@@ -59,7 +60,7 @@ function ChallengeBoard({ challenge: { me, leaderboard } }: { challenge: Challen
           ))}
         </View>
       ) : null}
-      <BoardRows board={leaderboard} />
+      <FirstRows rows={leaderboard}>{(shown) => <BoardRows board={shown} />}</FirstRows>
     </Stack>
   );
 }

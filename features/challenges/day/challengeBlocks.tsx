@@ -14,6 +14,7 @@ import { Button } from '@/kit/buttons/Button';
 import { tapSlop } from '@/kit/buttons/tapSlop';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Press } from '@/kit/press/Press';
@@ -32,6 +33,8 @@ import { deleteCheckin } from '../challengeCalls';
 import { BoardRows } from './BoardRows';
 
 const ON_PAGE = 5;
+/** Each may come with a photo. */
+const AT_FIRST = 20;
 
 interface BlockProps {
   challenge: Challenge;
@@ -114,48 +117,54 @@ export function Today({ challenge }: BlockProps) {
       onConfirm: () => remove.mutate(checkinId),
     });
   if (todayCheckins.length === 0) return null;
+  // Whoever has sent a wrong photo finds it, and the newest are new to everybody.
+  const mineFirst = todayCheckins.toReversed().toSorted((a, b) => Number(b.isMe) - Number(a.isMe));
   return (
     <>
       <SectionLabel text={words.todayHere} count={checkedInToday} />
-      <Card>
-        {todayCheckins.map((checkin) => {
-          const { amount, aiLabelled, photoAssetId, alias } = checkin;
-          const told = dotted(
-            amount !== null && measure ? `${amount} ${measure}` : null,
-            aiLabelled ? words.madeWithAi : null,
-          );
-          const mayDelete = checkin.isMe || may('posts.manage') || may('moderation.review');
-          return (
-            <View key={checkin.id}>
-              <CheckinRow whole communityId={communityId} challengeId={id} checkin={checkin} />
-              {told || mayDelete ? (
-                <View style={styles.told}>
-                  {told ? <Text style={[typeStyle('metaTight'), { color: c.meta }]}>{told}</Text> : null}
-                  {mayDelete ? (
-                    <Press
-                      role="button"
-                      accessibilityLabel={`${words.deleteIt}: ${alias}`}
-                      hitSlop={tapSlop(48, 18)}
-                      onPress={() => askRemove(checkin.id)}
-                    >
-                      <Text style={[typeStyle('metaTight'), { color: c.ink2 }]}>{words.deleteIt}</Text>
-                    </Press>
+      <FirstRows first={AT_FIRST} rows={mineFirst}>
+        {(shown) => (
+          <Card>
+            {shown.map((checkin) => {
+              const { amount, aiLabelled, photoAssetId, alias } = checkin;
+              const told = dotted(
+                amount !== null && measure ? `${amount} ${measure}` : null,
+                aiLabelled ? words.madeWithAi : null,
+              );
+              const mayDelete = checkin.isMe || may('posts.manage') || may('moderation.review');
+              return (
+                <View key={checkin.id}>
+                  <CheckinRow whole communityId={communityId} challengeId={id} checkin={checkin} />
+                  {told || mayDelete ? (
+                    <View style={styles.told}>
+                      {told ? <Text style={[typeStyle('metaTight'), { color: c.meta }]}>{told}</Text> : null}
+                      {mayDelete ? (
+                        <Press
+                          role="button"
+                          accessibilityLabel={`${words.deleteIt}: ${alias}`}
+                          hitSlop={tapSlop(48, 18)}
+                          onPress={() => askRemove(checkin.id)}
+                        >
+                          <Text style={[typeStyle('metaTight'), { color: c.ink2 }]}>{words.deleteIt}</Text>
+                        </Press>
+                      ) : null}
+                    </View>
+                  ) : null}
+                  {photoAssetId ? (
+                    <View style={styles.photo}>
+                      <PrivatePhotos
+                        height={160}
+                        caption={alias}
+                        photos={[{ uploadId: photoAssetId, url: assetContentPath(photoAssetId), slot: null }]}
+                      />
+                    </View>
                   ) : null}
                 </View>
-              ) : null}
-              {photoAssetId ? (
-                <View style={styles.photo}>
-                  <PrivatePhotos
-                    height={160}
-                    caption={alias}
-                    photos={[{ uploadId: photoAssetId, url: assetContentPath(photoAssetId), slot: null }]}
-                  />
-                </View>
-              ) : null}
-            </View>
-          );
-        })}
-      </Card>
+              );
+            })}
+          </Card>
+        )}
+      </FirstRows>
     </>
   );
 }

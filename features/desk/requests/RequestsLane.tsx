@@ -7,6 +7,7 @@ import { accessRequestsQuery, orderTicketsQuery } from '@/core/queries/studio';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -31,7 +32,9 @@ export function RequestsLane({ communityId, drafts, onOrders }: RequestsLaneProp
   return (
     <Stack>
       {query.data?.length ? (
-        query.data.map((request) => <Access key={request.id} {...{ communityId, request }} />)
+        <FirstRows rows={query.data}>
+          {(first) => first.map((request) => <Access key={request.id} {...{ communityId, request }} />)}
+        </FirstRows>
       ) : (
         <ListState
           query={query}

@@ -1,14 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { feedKey } from '@/core/queries/keys';
-import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -26,13 +25,10 @@ interface SeenSheetProps {
   onClose: () => void;
 }
 
-/** Thousands of rows at once would hold up the phone for seconds. */
-const STEP = 50;
-
 /** Who has read a group up to one post. */
 export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenSheetProps) {
   const { c } = useTheme();
-  const { chat, common } = useStrings();
+  const { chat } = useStrings();
   const { seen } = chat;
   const query = useQuery({
     queryKey: [...feedKey(groupId), messageId, 'seen'],
@@ -44,7 +40,6 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
       ),
     enabled: messageId !== null,
   });
-  const [shown, setShown] = useState(STEP);
   if (messageId === null) return null;
   const { data } = query;
   const people = data?.people ?? [];
@@ -52,18 +47,22 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
     <Sheet open onClose={onClose} title={seen.title} subtitle={data && seen.sub(data.count)}>
       <View style={{ gap: 14 }}>
         {people.length ? (
-          <Card kind="list" divided>
-            {people.slice(0, shown).map(({ membershipId, displayName, alias, avatarKey }) => (
-              <Row
-                key={membershipId}
-                leading={
-                  <PersonPhoto name={displayName || alias} uri={publicAssetUrl(avatarKey)} size={36} />
-                }
-                title={displayName || alias}
-                meta={displayName ? alias : undefined}
-              />
-            ))}
-          </Card>
+          <FirstRows rows={people}>
+            {(shown) => (
+              <Card kind="list" divided>
+                {shown.map(({ membershipId, displayName, alias, avatarKey }) => (
+                  <Row
+                    key={membershipId}
+                    leading={
+                      <PersonPhoto name={displayName || alias} uri={publicAssetUrl(avatarKey)} size={36} />
+                    }
+                    title={displayName || alias}
+                    meta={displayName ? alias : undefined}
+                  />
+                ))}
+              </Card>
+            )}
+          </FirstRows>
         ) : (
           <ListState
             bare
@@ -72,9 +71,6 @@ export function SeenSheet({ communityId, groupId, messageId, onClose }: SeenShee
             empty={<Text style={[typeStyle('meta'), { color: c.meta }]}>{seen.empty}</Text>}
           />
         )}
-        {people.length > shown ? (
-          <Button variant="quiet" title={common.more} onPress={() => setShown(shown + STEP)} />
-        ) : null}
         <Note kitIcon="info" text={seen.note} />
       </View>
     </Sheet>

@@ -12,6 +12,7 @@ import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -110,11 +111,20 @@ function Team({ communityId, d, top, canEdit }: TeamProps) {
       {d.entrants.length ? (
         <>
           <SectionLabel text={words.entrants} />
-          <Card kind="list" divided>
-            {d.entrants.map(({ alias, entries, answer }, at) => (
-              <Row key={`${at} ${alias}`} wrap title={alias} meta={dotted(words.entries(entries), answer)} />
-            ))}
-          </Card>
+          <FirstRows rows={d.entrants}>
+            {(shown) => (
+              <Card kind="list" divided>
+                {shown.map(({ alias, entries, answer }, at) => (
+                  <Row
+                    key={`${at} ${alias}`}
+                    wrap
+                    title={alias}
+                    meta={dotted(words.entries(entries), answer)}
+                  />
+                ))}
+              </Card>
+            )}
+          </FirstRows>
         </>
       ) : (
         <EmptyState

@@ -1,0 +1,30 @@
+import { type ReactNode, useState } from 'react';
+
+import { useStrings } from '@/core/locale/useStrings';
+
+import { Button } from '../buttons/Button';
+
+interface FirstRowsProps<Row> {
+  rows: readonly Row[];
+  /** How many are drawn before anybody asks for more. */
+  first?: number;
+  /** Draws those that are shown. */
+  children: (rows: readonly Row[]) => ReactNode;
+}
+
+/**
+ * A long list amid a page that scrolls by itself. A phone stands still over hundreds of rows at once, so these come when
+ * they are asked for: twice as many each time.
+ */
+export function FirstRows<Row>({ rows, first = 50, children }: FirstRowsProps<Row>) {
+  const { more } = useStrings().common;
+  const [shown, setShown] = useState(first);
+  return (
+    <>
+      {children(rows.slice(0, shown))}
+      {rows.length > shown ? (
+        <Button variant="quiet" title={more} onPress={() => setShown(shown * 2)} />
+      ) : null}
+    </>
+  );
+}
