@@ -220,6 +220,28 @@ test('what is off for members of a paid group is off for those, too, who have it
   expect(memberView(world(), community, membershipOf(community, buyer.personId)!).paying).toBe(true);
 });
 
+test('whoever has bought a year of a group that is sold in no other way is a paying member', async () => {
+  const newcomer = await as('newcomer');
+  await newcomer('POST', `/v1/communities/${communityId}/join`, { acceptRules: true });
+  const community = communityBy(world(), communityId);
+  const group = {
+    ...structuredClone(community.groups.find(({ price }) => price)!),
+    id: 'notes',
+    members: [],
+  };
+  community.groups.push({ ...group, joinMode: 'invite', productId: null, price: null });
+  const buyer = { personId: personId('pooja'), boughtAt: new Date().toISOString() };
+  const product = productsOf(community).find(({ visibility }) => visibility === 'paid_members')!;
+  const isFor = async () => {
+    const shop = await newcomer('GET', `/v1/communities/${communityId}/market`);
+    const { paying } = memberView(world(), community, membershipOf(community, buyer.personId)!);
+    return [paying, shop.products.some(({ id }: { id: string }) => id === product.id)];
+  };
+  expect(await isFor()).toEqual([false, false]);
+  letBuyerIn(community, soldProduct(community, 'a year'), buyer, [{ groupId: 'notes', accessDays: 365 }]);
+  expect(await isFor()).toEqual([true, true]);
+});
+
 test('what is for paying members is for whoever pays for a class, and for all where the door is paid', async () => {
   const newcomer = await as('newcomer');
   await newcomer('POST', `/v1/communities/${communityId}/join`, { acceptRules: true });

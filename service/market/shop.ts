@@ -45,7 +45,7 @@ export const maySee = (community: StoredCommunity, { visibility }: ManagedProduc
   visibility === 'everyone' ||
   isStaff(community, me.id) ||
   (community.entry === 'payment' && membershipOf(community, me.id) !== undefined) ||
-  community.groups.some((group) => group.price && groupMember(group, me.id)) ||
+  community.groups.some((group) => group.type === 'premium' && groupMember(group, me.id)) ||
   batchesOf(community).some((batch) => !hasEnded(batch) && hasPaidPlace(batch, me.id));
 
 on('GET /v1/communities/{communityId}/market', ({ world, me, path }) => {
