@@ -132,8 +132,11 @@ export interface Course {
   plannedLessons: number | null;
   endNote: string | null;
   weeklyRelease: boolean;
-  /** Every week. `day` counts from "0" for Monday, `time` reads "19:30"; only students get the `url`. */
-  liveCall: { day: string; time: string; url: string | null } | null;
+  /**
+   * Every week. `day` counts from "0" for Monday, `time` reads "19:30"; only students get the `url`.
+   * `from`: the day to come from which on it is held for the reader.
+   */
+  liveCall: { day: string; time: string; url: string | null; from?: string | null } | null;
   rating: { average: number | null; count: number };
   myRating: CourseRating | null;
   canRate: boolean;

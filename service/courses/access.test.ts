@@ -332,9 +332,12 @@ test('whoever pays again for the next run of a course has all days of that one, 
   const { orderId } = await member('POST /v1/orders', { productId });
   settleOrder(world, orderId);
   expect(await read()).toEqual(['full', null, true, true]);
-  await creator(`PATCH ${path}/${id}`, begins(50));
+  await creator(`PATCH ${path}/${id}`, { ...begins(50), liveCall: { day: '5', time: '19:00', url: null } });
+  const heldFrom = async () => (await member(`GET /v1/courses/${id}`)).liveCall.from;
+  expect(await heldFrom()).toBe(course.drip!.date);
   await creator(`PATCH ${path}/${id}`, begins(-1));
   expect(await read()).toEqual(['full', endOfDay(30), true, true]);
+  expect(await heldFrom()).toBeNull();
   // Released week by week from now on, it closes to nobody who is in it.
   await creator(`PATCH ${path}/${id}`, { weeklyRelease: true });
   expect(await read()).toEqual(['full', endOfDay(30), true, true]);

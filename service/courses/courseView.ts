@@ -227,6 +227,17 @@ function lessonView(
   };
 }
 
+/** The day to come on which a course begins: nobody meets before it but those who have begun with an earlier one. */
+export function beginsOn(course: StoredCourse, student?: Student) {
+  const { drip, students } = course;
+  if (drip?.rule !== 'on_date' || !drip.date || hasCome(drip.date)) return '';
+  const goesOn = ({ begunAt, waits }: Student) => !!begunAt && !waits;
+  const isOn = student
+    ? goesOn(student)
+    : [...students].some(([id, each]) => goesOn(each) && learnerAccess(course, id).level === 'full');
+  return isOn ? '' : later(drip.date, 0);
+}
+
 /** A course as a row of a list. */
 export function courseRow(
   community: StoredCommunity,
@@ -265,7 +276,11 @@ export function courseRow(
     includedInPlans: plansInOrder(stored).flatMap(({ productId, name }) =>
       productId ? { productId, name } : [],
     ),
-    liveCall: liveCall && { ...liveCall, url: access.level === 'none' ? null : liveCall.url },
+    liveCall: liveCall && {
+      ...liveCall,
+      url: access.level === 'none' ? null : liveCall.url,
+      from: access.level === 'full' ? beginsOn(stored, mine) || null : null,
+    },
     rating: {
       average: stars.length > 0 ? stars.reduce((sum, each) => sum + each) / stars.length : null,
       count: stars.length,

@@ -15,11 +15,10 @@ import { blankCourse } from './blankCourse';
 import { badCourse, checkCourse, isIdList } from './checkCourse';
 import { courseToWrite } from './courseToWrite';
 import { titleSlug } from './courseLink';
-import { courseView } from './courseView';
+import { beginsOn, courseView } from './courseView';
 import { leavePlan } from './leavePlan';
 import type { StoredCourse } from './StoredCourse';
 import { openTo, tellOfAccess } from './tellOfAccess';
-import { beginsOn } from './weeklyCall';
 
 /** Paid groups of any community of the same creator. */
 function plansOf(world: World, { creatorId }: StoredCommunity, productIds: string[]) {

@@ -5,9 +5,9 @@ import { begins } from '../frame/timeWords';
 import { isDue, ringsAhead } from '../people/beforeStart';
 import { notify } from '../people/notifications';
 import { quietFor } from '../people/quietHours';
-import { learnerAccess } from './courseView';
+import { beginsOn, learnerAccess } from './courseView';
 import type { Student } from './StoredCourse';
-import { beginsOn, weeklyCallsOf } from './weeklyCall';
+import { weeklyCallsOf } from './weeklyCall';
 
 /** The calls of which they have heard. */
 const toldOf = keptFor((_student: Student) => new Set<string>());

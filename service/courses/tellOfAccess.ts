@@ -7,10 +7,10 @@ import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { isOnlyInPlans, isOver, learnerAccess, pausedMs } from './courseView';
+import { beginsOn, isOnlyInPlans, isOver, learnerAccess, pausedMs } from './courseView';
 import { noteHeard } from './remindOfEnd';
 import type { StoredCourse, Student } from './StoredCourse';
-import { beginsOn, weeklyCalls } from './weeklyCall';
+import { weeklyCalls } from './weeklyCall';
 
 const isDown = ({ status }: StoredCourse) => status === 'archived';
 

@@ -1,8 +1,7 @@
 import type { Course } from '@/contract/courses';
-import { hasCome, inDays, later, weekdayOf } from '../frame/indiaDays';
+import { inDays, weekdayOf } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { learnerAccess } from './courseView';
-import type { StoredCourse, Student } from './StoredCourse';
+import { beginsOn } from './courseView';
 import { coursesOf } from './storedCourses';
 
 /** When a course meets in so many days, from today or from a day to come. Its weekdays begin with Monday. */
@@ -12,17 +11,6 @@ export const weeklyCalls = (liveCall: Course['liveCall'], days: number, from = '
   )
     .filter((date) => weekdayOf(date) === (Number(liveCall!.day) + 1) % 7)
     .map((date) => new Date(`${date}T${liveCall!.time.padStart(5, '0')}:00+05:30`).toISOString());
-
-/** The day to come on which a course begins: nobody meets before it but those who have begun with an earlier one. */
-export function beginsOn(course: StoredCourse, student?: Student) {
-  const { drip, students } = course;
-  if (drip?.rule !== 'on_date' || !drip.date || hasCome(drip.date)) return '';
-  const goesOn = ({ begunAt, waits }: Student) => !!begunAt && !waits;
-  const isOn = student
-    ? goesOn(student)
-    : [...students].some(([id, each]) => goesOn(each) && learnerAccess(course, id).level === 'full');
-  return isOn ? '' : later(drip.date, 0);
-}
 
 /** All that a community holds in so many days. A course that is a draft again goes on for its students. */
 export const weeklyCallsOf = (community: StoredCommunity, days: number) =>

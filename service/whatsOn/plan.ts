@@ -2,9 +2,9 @@ import { dayGap } from '@/contract/agreed/indiaDates';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
-import { learnerAccess } from '../courses/courseView';
+import { beginsOn, learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
-import { beginsOn, weeklyCalls } from '../courses/weeklyCall';
+import { weeklyCalls } from '../courses/weeklyCall';
 import { ticketView, waitsForRefund } from '../events/eventView';
 import { hoursOf, isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';

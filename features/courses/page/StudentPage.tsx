@@ -7,6 +7,7 @@ import { useDay } from '@/core/clock/useTimely';
 import { ampm } from '@/core/format/callTime';
 import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
+import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { openInBrowser } from '@/device/links/openInBrowser';
@@ -26,7 +27,6 @@ import { CourseSebiNote } from '../../posts/notices/CourseSebiNote';
 import { courseHref } from '../courseHref';
 import { CertificateCard } from '../end/CertificateRow';
 import { CoursePageFrame } from '../frame/CoursePageFrame';
-import { heldAfterEnrol, ruleLine } from '../drip';
 import { callApp } from '../liveCall';
 import { isDone, lessonsOf, nextLesson } from '../outline';
 import { useSaveProgress } from '../player/useSaveProgress';
@@ -87,7 +87,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
           <IntakePrompt communityId={communityId} owners={[{ ownerType: 'product', ownerId: productId }]} />
         ) : null}
       </View>
-      {liveCall && status !== 'archived' ? <LiveCall course={course} call={liveCall} /> : null}
+      {liveCall && status !== 'archived' ? <LiveCall {...liveCall} /> : null}
       {course.lessonCount === 0 ? <Note kitIcon="clock" text={courses.empty} /> : null}
       <Modules course={course} onOpen={onOpen} />
       {below}
@@ -128,21 +128,13 @@ export function Progress({ course }: { course: Course }) {
   );
 }
 
-interface LiveCallProps {
-  course: Course;
-  call: NonNullable<Course['liveCall']>;
-}
-
 /** Whoever waits for the first day would be there alone. */
-function LiveCall({ course, call: { day, time, url } }: LiveCallProps) {
+function LiveCall({ day, time, url, from }: NonNullable<Course['liveCall']>) {
   const { c } = useTheme();
   const strings = useStrings();
-  const { coursePage } = strings;
-  const { drip } = course;
-  const isWaiting = lessonsOf(course).every(({ isPreview, dripLocked }) => isPreview || dripLocked);
+  const { coursePage, courses } = strings;
   const now = useDay();
-  const isAhead = drip?.rule === 'on_date' && heldAfterEnrol({ isPreview: false, drip }, now);
-  const begins = isWaiting && isAhead ? ruleLine(drip, strings) : null;
+  const begins = from && Date.parse(from) > now ? courses.dripOnDate(shortDate(from)) : null;
   const link = begins ? null : linkToSave(url);
   return (
     <Card kind="list">
