@@ -21,11 +21,29 @@ export function restSeconds({ sets = 1, detail, note }: Pick<ProgramItem, 'sets'
   return count ? Number(count) * (unit === 'm' ? 60 : 1) : 60;
 }
 
-/** "3 × 12", "× 5" or "45 s": what an item's own numbers say. Sets alone are counted where it is done. */
-export function numbersOf({ sets, reps, seconds }: Pick<ProgramItem, 'sets' | 'reps' | 'seconds'>) {
-  if (reps && sets) return `${sets} × ${reps}`;
-  if (reps) return seconds ? `${reps} × ${seconds} s` : `× ${reps}`;
-  return seconds ? `${seconds} s` : '';
+type Numbers = Pick<ProgramItem, 'sets' | 'reps' | 'seconds'>;
+
+/** "3 × 12", "× 5" or "3 × 10 × 5 s": what an item's own numbers say. Sets alone are counted where it is done. */
+export function numbersOf({ sets, reps, seconds }: Numbers) {
+  if (!reps && !seconds) return '';
+  if (!sets && !seconds) return `× ${reps}`;
+  return [sets, reps, seconds && `${seconds} s`].filter(Boolean).join(' × ');
+}
+
+/** How much its coach typed, if anything: what was made of the numbers isn't. Older days may hold a part of them. */
+export function typedDetail(item: Numbers & { detail?: string | null }) {
+  const { detail, sets, reps, seconds } = item;
+  const made = [numbersOf(item), numbersOf({ seconds }), numbersOf({ sets, reps })];
+  return detail && !made.includes(detail) ? detail : '';
+}
+
+/** How much of it to do: its numbers, and what its coach typed besides. */
+export function amountOf(item: Numbers & Pick<ProgramItem, 'detail'>) {
+  const { sets, reps, seconds } = item;
+  const typed = typedDetail(item);
+  const told = typed.match(/\d+/g) ?? [];
+  const tellsAll = [sets, reps, seconds].every((count) => !count || told.includes(String(count)));
+  return [!(typed && tellsAll) && numbersOf(item), typed].filter(Boolean).join(' · ');
 }
 
 /** "Brisk walk, run and walk, stretch" */

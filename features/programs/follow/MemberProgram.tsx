@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
-import type { ProgramItem, ProgramProgress } from '@/contract/programs';
+import type { ProgramProgress } from '@/contract/programs';
 import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
@@ -29,13 +29,10 @@ import { isEarly } from '../checkins/checkinForm';
 import { useProgramKindLabel } from '../frame/wording';
 import { titlesOf } from '../programDays';
 import { DayStrip } from '../progress/DayStrip';
-import { ItemRow } from '../progress/ItemRow';
 import { useProgramProgress } from '../usePrograms';
 import { useProgramRun } from '../useProgramRun';
-import { useTickItem } from '../useTickItem';
+import { DayItems } from './DayItems';
 import { MembersSay } from './MembersSay';
-import { MoveSheet } from './MoveSheet';
-import { Swaps } from './Swaps';
 import { PreviewDaySheet } from './PreviewDaySheet';
 import { Finished, FutureStart } from './RunEnds';
 import { CoachNotes, EmptyDay, Top, useStop } from './runParts';
@@ -205,16 +202,12 @@ function Running({ isWhole, ...props }: RunningProps) {
   const texts = words.page;
   const { today, selected, select } = useSelectedDay(progress, program);
   const [open, setOpen] = useState<number | null>(null);
-  const tick = useTickItem(communityId, program.id);
   const { button } = useStop(props);
   const day = program.dayList[selected - 1];
   const items = day?.items ?? [];
   const hasCome = selected <= today;
-  const flip = (item: ProgramItem) => tick({ day: selected, idx: item.idx, done: !item.done });
-  const opened = items.find(({ idx }) => idx === open);
   const left = items.filter(({ done }) => !done).length;
   const next = selected === today ? items.find(({ done, mediaId }) => mediaId && !done) : undefined;
-  const parts = [...new Set(items.map(({ part = '' }) => part))];
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/programs/${program.id}/${page}`));
   const due = progress.nextCheckin;
@@ -252,24 +245,15 @@ function Running({ isWhole, ...props }: RunningProps) {
           />
         </Card>
       ) : null}
-      {parts.flatMap((part) => [
-        part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
-        <Card key={part || 'items'} kind="list" divided>
-          {items
-            .filter((item) => (item.part ?? '') === part)
-            .map((item) => (
-              <View key={item.id ?? item.idx}>
-                <ItemRow
-                  kind={program.kind}
-                  item={item}
-                  onPress={() => setOpen(item.idx)}
-                  onTick={hasCome ? () => flip(item) : undefined}
-                />
-                <Swaps communityId={communityId} programId={program.id} day={selected} item={item} />
-              </View>
-            ))}
-        </Card>,
-      ])}
+      <DayItems
+        communityId={communityId}
+        program={program}
+        context={context}
+        day={selected}
+        hasCome={hasCome}
+        open={open}
+        onOpen={setOpen}
+      />
       {isWhole ? (
         <>
           <Card kind="list" divided>
@@ -297,20 +281,6 @@ function Running({ isWhole, ...props }: RunningProps) {
           <SkeletonRows count={2} />
         </Card>
       )}
-      {opened ? (
-        <MoveSheet
-          key={opened.idx}
-          item={opened}
-          canTick={hasCome}
-          coachName={context.coachName}
-          coachAvatar={context.coachAvatar}
-          onFlip={(item) => {
-            flip(item);
-            if (!item.done) setOpen(null);
-          }}
-          onClose={() => setOpen(null)}
-        />
-      ) : null}
     </ProgramActionScreen>
   );
 }

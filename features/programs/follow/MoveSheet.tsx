@@ -14,7 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { AssetVideo } from '@/media/show/AssetVideo';
 
 import { Pill } from '../frame/Pill';
-import { restSeconds } from '../programDays';
+import { amountOf, restSeconds } from '../programDays';
 
 const MOST_PILLS = 10;
 const TICK_MS = 250;
@@ -33,13 +33,13 @@ interface MoveSheetProps {
 export function MoveSheet({ item, canTick, coachName, coachAvatar, onFlip, onClose }: MoveSheetProps) {
   const { c } = useTheme();
   const words = useStrings().programs;
-  const { title, swapped, detail, mediaId, note, productName, done, sets = 1 } = item;
+  const { title, swapped, mediaId, note, productName, done, sets = 1 } = item;
   return (
     <Sheet
       open
       tall
       title={swapped ?? title}
-      subtitle={detail ?? undefined}
+      subtitle={amountOf(item) || undefined}
       onClose={onClose}
       footer={
         canTick ? (

@@ -1,4 +1,5 @@
 import { Redirect, useRouter } from 'expo-router';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
@@ -17,10 +18,8 @@ import { usePaneBack } from '@/shell/usePaneBack';
 import { ProgramLoader } from '../frame/ProgramLoader';
 import type { ProgramContext } from '../frame/useProgramContext';
 import { DayStrip } from '../progress/DayStrip';
-import { ItemRow } from '../progress/ItemRow';
-import { useTickItem } from '../useTickItem';
+import { DayItems } from './DayItems';
 import { CoachNotes, EmptyDay } from './runParts';
-import { Swaps } from './Swaps';
 import { useSelectedDay } from './useSelectedDay';
 
 interface PlanDayProps {
@@ -61,11 +60,10 @@ function Day({ communityId, program, context, run }: DayProps) {
     nicheA: { programs: words },
   } = useStrings();
   const { today, selected, select } = useSelectedDay(run, program);
-  const tick = useTickItem(communityId, program.id);
+  const [open, setOpen] = useState<number | null>(null);
   const day = program.dayList[selected - 1];
   const items = day?.items ?? [];
   const hasCome = selected <= today;
-  const parts = [...new Set(items.map(({ part = '' }) => part))];
   return (
     <ProgramActionScreen
       top={<SubTop title={program.title} subtitle={words.programsIn(context.communityName)} onBack={back} />}
@@ -90,25 +88,15 @@ function Day({ communityId, program, context, run }: DayProps) {
       <CoachNotes communityId={communityId} program={program} context={context} run={run} day={selected} />
       {hasCome || day?.toCome ? null : <Note kitIcon="clock" tone="meta" text={programs.page.toCome} />}
       {items.length === 0 ? <EmptyDay program={program} day={day} /> : null}
-      {parts.flatMap((part) => [
-        part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
-        <Card key={part || 'items'} kind="list" divided>
-          {items
-            .filter((item) => (item.part ?? '') === part)
-            .map((item) => (
-              <View key={item.id ?? item.idx}>
-                <ItemRow
-                  kind={program.kind}
-                  item={item}
-                  onTick={
-                    hasCome ? () => tick({ day: selected, idx: item.idx, done: !item.done }) : undefined
-                  }
-                />
-                <Swaps communityId={communityId} programId={program.id} day={selected} item={item} />
-              </View>
-            ))}
-        </Card>,
-      ])}
+      <DayItems
+        communityId={communityId}
+        program={program}
+        context={context}
+        day={selected}
+        hasCome={hasCome}
+        open={open}
+        onOpen={setOpen}
+      />
       <Card kind="list">
         <Row
           chevron

@@ -7,6 +7,8 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 import { AssetVideo } from '@/media/show/AssetVideo';
 
+import { amountOf } from '../programDays';
+
 interface PreviewDaySheetProps {
   program: Pick<ProgramDetail, 'dayList'>;
   open: boolean;
@@ -33,8 +35,8 @@ export function PreviewDaySheet({ program, open, onClose }: PreviewDaySheetProps
       <Stack>
         {clip ? <AssetVideo assetId={clip} /> : <Text>{words.previewNoClip}</Text>}
         <Card kind="list" divided>
-          {day.items.map(({ idx, title, detail, note }) => (
-            <Row key={idx} wrap title={title} meta={detail ?? note} />
+          {day.items.map((item) => (
+            <Row key={item.idx} wrap title={item.title} meta={amountOf(item) || item.note} />
           ))}
         </Card>
         {day.tip ? <Text>{day.tip}</Text> : null}

@@ -1,6 +1,6 @@
 import type { DayToSave, ProgramItem } from '@/contract/programs';
 
-import { numbersOf } from '../programDays';
+import { numbersOf, typedDetail } from '../programDays';
 
 export interface ItemDraft {
   /** Tells the rows apart on this phone. */
@@ -28,13 +28,13 @@ const newKey = () => `d${Date.now()}-${(made += 1)}`;
 export const newItem = (): ItemDraft => ({ key: newKey(), title: '', detail: '', note: '' });
 
 export function draftOfItem(item: ProgramItem | DayToSave['items'][number]): ItemDraft {
-  const { id, title, detail, note, mediaId, sets, reps, seconds, part, productId, productName, swaps } = item;
+  const { id, title, note, mediaId, sets, reps, seconds, part, productId, productName, swaps } = item;
   return {
     key: newKey(),
     id,
     title,
-    // What was made of the numbers must follow them when they change; older days may hold the seconds alone.
-    detail: detail && ![numbersOf(item), numbersOf({ seconds })].includes(detail) ? detail : '',
+    // What was made of the numbers must follow them when they change.
+    detail: typedDetail(item),
     note: note ?? '',
     mediaId: mediaId ?? undefined,
     sets,

@@ -1,5 +1,6 @@
 import type { ProgramItem } from '@/contract/programs';
 
+import { amountOf } from '../programDays';
 import { beganOnDay, dayOnTopOf, itemsAfterSave, valuesOfDay } from './dayDraft';
 import { draftOfItem, newItem, toWire } from './itemDraft';
 import { catalogueOrder, isRunning, missedDays } from './listRules';
@@ -23,17 +24,28 @@ test('what an item’s numbers make follows them, and what its coach typed stays
   expect(toWire({ ...typed, sets: 4 })).toMatchObject({ detail: 'slowly', swaps: ['Lunges'] });
 });
 
-test.each<[Pick<ProgramItem, 'sets' | 'reps' | 'seconds'>, string | undefined]>([
-  [{ sets: 3, reps: 12 }, '3 × 12'],
-  [{ reps: 5 }, '× 5'],
-  [{ reps: 5, seconds: 60 }, '5 × 60 s'],
-  [{ sets: 3, seconds: 45 }, '45 s'],
-  [{ sets: 3 }, undefined],
-])('how often members do an item with %j is told to them', (numbers, told) => {
-  expect(toWire({ ...newItem(), title: 'Jog', ...numbers }).detail).toBe(told);
-  // Days that were saved before told the seconds alone.
-  const kept = draftOfItem(item({ ...numbers, detail: numbers.seconds ? `${numbers.seconds} s` : null }));
-  expect(toWire(kept).detail).toBe(told);
+test.each<[Partial<ProgramItem>, string | undefined, string]>([
+  [{ sets: 3, reps: 12 }, '3 × 12', '3 × 12'],
+  [{ reps: 5 }, '× 5', '× 5'],
+  [{ reps: 5, seconds: 60 }, '5 × 60 s', '5 × 60 s'],
+  [{ sets: 3, seconds: 45 }, '3 × 45 s', '3 × 45 s'],
+  [{ sets: 3, reps: 10, seconds: 5 }, '3 × 10 × 5 s', '3 × 10 × 5 s'],
+  [{ sets: 3 }, undefined, ''],
+  [{ sets: 3, reps: 10, detail: '5 kg, each side' }, '5 kg, each side', '3 × 10 · 5 kg, each side'],
+  [
+    { sets: 3, reps: 12, detail: '3 sets of 12, rest 60 s' },
+    '3 sets of 12, rest 60 s',
+    '3 sets of 12, rest 60 s',
+  ],
+])('members read how often and how long to do %j', (typed, stored, read) => {
+  const { detail } = toWire(draftOfItem(item(typed)));
+  expect(detail).toBe(stored);
+  expect(amountOf(item({ ...typed, detail: detail ?? null }))).toBe(read);
+  // Days that were saved before told a part of the numbers.
+  const { sets, reps, seconds } = typed;
+  const before = sets && reps ? `${sets} × ${reps}` : seconds ? `${seconds} s` : null;
+  const old = item({ ...typed, detail: typed.detail ?? before });
+  expect([toWire(draftOfItem(old)).detail, amountOf(old)]).toEqual([stored, read]);
 });
 
 test('a day that a colleague writes into meanwhile keeps their words and mine', () => {

@@ -10,7 +10,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { numbersOf } from '../programDays';
+import { amountOf } from '../programDays';
 
 const ICONS: Record<ProgramKind, KitIconName> = { workout: 'dumbbell', meal: 'utensils', practice: 'repeat' };
 
@@ -28,8 +28,8 @@ interface ItemRowProps {
 export function ItemRow({ kind, item, onPress, onTick }: ItemRowProps) {
   const { c } = useTheme();
   const words = useStrings().programs;
-  const { title, detail, note, mediaId, swapped, done } = item;
-  const meta = detail ?? (numbersOf(item) || note);
+  const { title, note, mediaId, swapped, done } = item;
+  const meta = amountOf(item) || note;
   return (
     <View style={styles.row}>
       <Press feel="row" role="button" disabled={!onPress} onPress={onPress} style={styles.open}>
@@ -41,7 +41,7 @@ export function ItemRow({ kind, item, onPress, onTick }: ItemRowProps) {
             {swapped ?? title}
           </Text>
           {meta ? (
-            <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
+            <Text numberOfLines={2} style={[typeStyle('meta'), { color: c.meta }]}>
               {meta}
             </Text>
           ) : null}
