@@ -5,6 +5,7 @@ import { en } from '@/strings/en';
 import { photoOf } from './kit/photoOf';
 import { artColor } from './kit/productLook';
 import { deliveryLine, digitalPromise, fileKind, fileSize } from './kit/productWords';
+import { factLine, factsOf } from './product/factLine';
 import { inSecondPlace, kindLine, nicheShop } from './nicheShop';
 
 test('an absent part leaves no gap in a key, and a PIN code is asked for once it is whole', () => {
@@ -73,4 +74,10 @@ test('whoever takes the brown cup sees a brown one', () => {
   const variants = [{ label: 'Blue' }, { label: 'Brown', imageKey: 'brown' }];
   const photos = ['Blue', 'Brown', null].map((label) => photoOf({ imageKeys: ['blue'], variants }, label));
   expect(photos).toEqual(['blue', 'brown', 'blue']);
+});
+
+test('a row tells two facts of a product, its page all: how it may be used stands last', () => {
+  const pattern = { format: 'PDF', kindWord: 'Pattern', usage: 'For your own sewing, not for sale' };
+  expect(factLine(pattern)).toBe('Pattern · PDF');
+  expect(factsOf(pattern)).toEqual(['Pattern', 'PDF', 'For your own sewing, not for sale']);
 });

@@ -9,12 +9,12 @@ import { Text } from '@/kit/text/Text';
 import { gap } from '@/kit/theme/sizes';
 
 import { deliveryLine, digitalPromise } from '../kit/productWords';
-import { factLine } from './factLine';
+import { factsOf } from './factLine';
 
 /** What the seller says of a product. */
 export function ProductAbout({ product: { description, details, facts } }: { product: MarketProduct }) {
   const texts = useStrings().modMarket.product;
-  const lines = [factLine(facts), facts.care && texts.care(facts.care)].filter(Boolean);
+  const lines = [factsOf(facts).join(' · '), facts.care && texts.care(facts.care)].filter(Boolean);
   if (!description && !details && lines.length === 0) return null;
   return (
     <Card style={{ gap: 8 }}>
