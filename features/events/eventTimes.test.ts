@@ -148,10 +148,11 @@ test('the notes of a trip are stored in its details and read back', () => {
     carry: ' Socks ',
   });
   expect(stored).toBe('About\npickup: no\nPickup: Gate 2 at 6\nCarry: Socks');
-  expect(tripExtras(`${stored}\nCarry: Torch`)).toEqual({
+  // Each place where people get on is somebody's.
+  expect(tripExtras(`${stored}\nPickup: Thane at 7\nPickup: Gate 2 at 6`)).toEqual({
     ...none,
-    pickup: 'Gate 2 at 6',
-    carry: 'Torch',
+    pickup: 'Gate 2 at 6 · Thane at 7',
+    carry: 'Socks',
     rest: 'About\npickup: no',
   });
   expect(withTripExtras(' ', none)).toBeNull();

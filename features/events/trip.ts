@@ -47,7 +47,7 @@ export interface TripExtras {
   rest: string;
 }
 
-/** Part of the stored text, so never translated. */
+/** Part of the stored text, so never translated. A trip may name several places to get on, a line for each. */
 const PREFIXES = [
   ['pickup', 'Pickup: '],
   ['fitness', 'Fitness: '],
@@ -59,8 +59,13 @@ export function tripExtras(details: string | null | undefined): TripExtras {
   const rest: string[] = [];
   for (const line of (details ?? '').split('\n')) {
     const found = PREFIXES.find(([, prefix]) => line.startsWith(prefix));
-    if (found) extras[found[0]] = line.slice(found[1].length).trim();
-    else rest.push(line);
+    if (!found) {
+      rest.push(line);
+      continue;
+    }
+    const [name, prefix] = found;
+    const value = line.slice(prefix.length).trim();
+    if (!extras[name].includes(value)) extras[name] = [extras[name], value].filter(Boolean).join(' · ');
   }
   return { ...extras, rest: rest.join('\n').trim() };
 }
