@@ -114,13 +114,15 @@ test('questions stand in cards and pairs, with photos between them', () => {
     ask('shoes', 'photos'),
     ask('end', 'date'),
     ask('note', 'text'),
+    ask('scan', 'date'),
+    ask('slot', 'time', { hint: 'As on its slip' }),
   ]);
   const told = blocks.map((block) =>
     block.kind === 'card'
       ? block.rows.map((row) => row.map(({ key }) => key).join('+')).join(' ')
       : block.kind,
   );
-  expect(told).toEqual(['heading', 'photos', 'day+hour', 'a+b c d', 'photos', 'end note']);
+  expect(told).toEqual(['heading', 'photos', 'day+hour', 'a+b c d', 'photos', 'end note scan slot']);
   expect([true, false].map((required) => mayBeUnknown(ask('birth_time', 'time', { required })))).toEqual([
     false,
     true,

@@ -25,12 +25,7 @@ export function FormCell({ label, value, placeholder, error = false, labelAction
   return (
     <>
       <View style={styles.head}>
-        <Text
-          numberOfLines={1}
-          style={[typeStyle('label'), styles.label, { color: error ? c.danger : c.meta }]}
-        >
-          {label}
-        </Text>
+        <Text style={[typeStyle('label'), styles.label, { color: error ? c.danger : c.meta }]}>{label}</Text>
         {labelAction}
       </View>
       {children ? (

@@ -140,7 +140,7 @@ function PairRow({ first, second }: { first: Question; second: Question }) {
   };
   return (
     <>
-      <FormPair>
+      <FormPair level>
         <FormCell label={first.label} error={first.missing} labelAction={<ClearAnswer {...first} />}>
           <AnswerControl {...first} />
         </FormCell>

@@ -10,9 +10,11 @@ export type AnswerBlock =
   | { kind: 'card'; key: string; rows: AnswerRow[] }
   | { kind: 'photos'; key: string; field: IntakeField };
 
+/** Half a row has no room for a line of help. */
 const isPair = (first: IntakeField, second: IntakeField) =>
-  (first.type === 'date' && second.type === 'time') ||
-  [first, second].every(({ type, hint }) => type === 'number' && !hint);
+  !first.hint &&
+  !second.hint &&
+  (first.type === 'date' ? second.type === 'time' : first.type === 'number' && second.type === 'number');
 
 /** How a form's questions stand on the page. */
 export function answerBlocks(questions: readonly IntakeField[]): AnswerBlock[] {
