@@ -39,10 +39,12 @@ export function typedDetail(item: Numbers & { detail?: string | null }) {
 
 /** How much of it to do: its numbers, and what its coach typed besides. */
 export function amountOf(item: Numbers & Pick<ProgramItem, 'detail'>) {
-  const { sets, reps, seconds } = item;
+  const { sets, reps, seconds = 0 } = item;
   const typed = typedDetail(item);
-  const told = typed.match(/\d+/g) ?? [];
-  const tellsAll = [sets, reps, seconds].every((count) => !count || told.includes(String(count)));
+  const told = typed.match(/\d+/g)?.map(Number) ?? [];
+  const tells = (count = 0) => !count || told.includes(count);
+  // "5 min" are 300 seconds.
+  const tellsAll = tells(sets) && tells(reps) && (tells(seconds) || tells(seconds / 60));
   return [!(typed && tellsAll) && numbersOf(item), typed].filter(Boolean).join(' · ');
 }
 

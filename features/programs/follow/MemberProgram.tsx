@@ -35,7 +35,7 @@ import { DayItems } from './DayItems';
 import { MembersSay } from './MembersSay';
 import { PreviewDaySheet } from './PreviewDaySheet';
 import { Finished, FutureStart } from './RunEnds';
-import { CoachNotes, EmptyDay, Top, useStop } from './runParts';
+import { CoachNotes, EmptyDay, Top, useStop, WholeProgram } from './runParts';
 import { PickDateSheet, useWeekBlockSteps, WeekPattern } from './StartCalendar';
 import { firstMondayOffset } from './startDates';
 import { useSelectedDay } from './useSelectedDay';
@@ -273,6 +273,7 @@ function Running({ isWhole, ...props }: RunningProps) {
             />
             {program.canRate ? <Row chevron title={texts.rate} onPress={go('rate')} /> : null}
           </Card>
+          <WholeProgram program={program} week={Math.ceil(today / 7)} />
           {button('restart')}
           {button('stop')}
         </>

@@ -10,7 +10,6 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Grad } from '@/kit/pictures/Grad';
 import { Row } from '@/kit/rows/Row';
-import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -22,8 +21,7 @@ import { toHref } from '@/shell/toHref';
 import { CoachReply } from '../checkins/MemberCheckin';
 import { isRunning, isShown } from '../manage/listRules';
 import { useProgramList, useRunCheckins } from '../usePrograms';
-import { Top, useStop } from './runParts';
-import { useWeekBlockSteps } from './StartCalendar';
+import { Top, useStop, WholeProgram } from './runParts';
 import type { RunProps } from './ViewProps';
 
 /** A run that begins later. */
@@ -31,7 +29,6 @@ export function FutureStart(props: RunProps) {
   const { communityId, program, progress, context } = props;
   const words = useStrings().programs.page;
   const ask = useAskCreator(communityId, context.coachFull);
-  const steps = useWeekBlockSteps(program);
   const { button } = useStop(props);
   return (
     <ProgramActionScreen top={<Top {...props} />}>
@@ -43,11 +40,7 @@ export function FutureStart(props: RunProps) {
         onAction={ask.onPress}
         actionVariant="secondary"
       />
-      {steps ? (
-        <Card>
-          <StepLine flushEnd steps={steps} />
-        </Card>
-      ) : null}
+      <WholeProgram program={program} week={0} />
       {button('stop')}
     </ProgramActionScreen>
   );

@@ -19,14 +19,17 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { istDate } from '../programDays';
 import { monthRows, monthStart, START_AHEAD_DAYS, startAllowed, weekdayOf } from './startDates';
 
-/** The parts of a program, a step each; null without any. */
-export function useWeekBlockSteps({ weekBlocks }: Pick<ProgramDetail, 'weekBlocks'>): StepItem[] | null {
+/** The parts of a program, a step each; null without any. In a run, `week` is the one that it stands in. */
+export function useWeekBlockSteps(
+  { weekBlocks }: Pick<ProgramDetail, 'weekBlocks'>,
+  week = 0,
+): StepItem[] | null {
   const words = useStrings().nicheA.programs;
   if (weekBlocks.length === 0) return null;
   return weekBlocks.map(({ from, to, title, note }) => ({
     title: words.weekBlock(from, to, title),
     meta: note || undefined,
-    state: 'next',
+    state: week > to ? 'done' : week >= from ? 'now' : 'next',
   }));
 }
 

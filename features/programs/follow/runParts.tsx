@@ -5,7 +5,11 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
+import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
+import { SectionLabel } from '@/kit/page/SectionLabel';
+import { RichDetails } from '@/kit/richText/RichDetails';
+import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SubTop } from '@/kit/top/SubTop';
 import { usePaneBack } from '@/shell/usePaneBack';
@@ -13,6 +17,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 import { istDate } from '../programDays';
 import { isOfRun, useMyCheckins } from '../usePrograms';
 import { useProgramRun } from '../useProgramRun';
+import { useWeekBlockSteps } from './StartCalendar';
 import { firstMondayOffset } from './startDates';
 import type { ViewProps } from './ViewProps';
 
@@ -76,6 +81,29 @@ export function CoachNotes({ communityId, program, context, run, day }: CoachNot
     .map(({ note }) => (
       <Note key={note} kitIcon="edit" tone="gold" title={reply(context.coachName)} text={note} />
     ));
+}
+
+interface WholeProgramProps {
+  program: ProgramDetail;
+  /** In which the run stands; 0 before it begins. */
+  week: number;
+}
+
+/** What was told of the program before it was begun: what it takes, when to stop, and what each of its parts asks. */
+export function WholeProgram({ program, week }: WholeProgramProps) {
+  const words = useStrings().programs.page;
+  const steps = useWeekBlockSteps(program, week);
+  return (
+    <>
+      {steps ? <SectionLabel text={words.weeks} /> : null}
+      {steps ? (
+        <Card>
+          <StepLine flushEnd steps={steps} />
+        </Card>
+      ) : null}
+      {program.details ? <RichDetails source={program.details} /> : null}
+    </>
+  );
 }
 
 /** Ends a run, or begins it anew, once asked. */
