@@ -114,6 +114,7 @@ const text: ChallengeText = {
     { day: '2', title: 'Long one', prompt: '', ...plain },
     { day: '0', title: 'No day', prompt: '', ...plain },
     { day: '3', title: ' ', prompt: '', ...plain },
+    { day: '4', title: '', prompt: 'What was hardest?', ...plain },
   ],
 };
 
@@ -127,7 +128,10 @@ test('a challenge is sent as it was planned', () => {
     rules: null,
     postMinute: 425,
   });
-  expect(challengeBody(text, null).dayTemplates.map(({ day }) => day)).toEqual([2]);
+  expect(challengeBody(text, null).dayTemplates).toMatchObject([
+    { day: 2, title: 'Long one' },
+    { day: 4, title: 'Hills', prompt: 'What was hardest?' },
+  ]);
   // A form that was kept may hold an hour that somebody was once asked for.
   const midnight = new Date(2026, 2, 2).toISOString();
   for (const start of ['2026-03-02', '2026-03-02 07:00'])

@@ -90,11 +90,12 @@ export function challengeBody(
     measure: hasMeasure ? measure : null,
     dailyTarget: hasMeasure && target !== '' && target > 0 ? target : null,
     dayTemplates: text.templates.flatMap(({ day, title, prompt, checkin, aiLabel }) =>
-      title.trim() && Number(day) >= 1
+      (title.trim() || prompt.trim()) && Number(day) >= 1
         ? [
             {
               day: Number(day),
-              title: title.trim(),
+              // A day may have a question alone.
+              title: title.trim() || text.title.trim(),
               body: null,
               checkin,
               prompt: prompt.trim() || null,
