@@ -29,6 +29,9 @@ export function leadingAmount([first = '', ...rest]: readonly string[]) {
   return part !== undefined && part < 1 ? { qty: qty + part, rest: rest.slice(1) } : { qty, rest };
 }
 
+/** "2 to 3 cups", "1 cup + 2 tbsp" and "2 x 400 g" say more than their first amount, and stay as they were written. */
+const GOES_ON = /^(?:to|or|and|से|या|[x×+–—-])\s*[\d०-९⅛⅙¼⅓½⅔¾]/i;
+
 const nameOf = (words: readonly string[]) => words.join(' ').replace(/^of /i, '');
 
 /** A line that cannot be read is a name without an amount. */
@@ -43,6 +46,7 @@ export function parseIngredient(line: string): IngredientItem {
   if (!amount?.rest.length) return { name: text };
   const { qty, rest } = amount;
   const unit = (rest[0] ?? '').replace(/\.$/, '');
+  if ([rest, rest.slice(1)].some((after) => GOES_ON.test(after.join(' ')))) return { name: text };
   if (!UNIT_WORDS.has(unit.toLowerCase())) return { name: rest.join(' '), qty };
   return { name: nameOf(rest.slice(1)) || text, qty, unit };
 }

@@ -22,6 +22,11 @@ test.each([
   ['२½ कप दूध', 2.5, _, 'कप दूध'],
   ['3', _, _, '3'],
   ['Salt to taste', _, _, 'Salt to taste'],
+  ['1 to 2 cups water', _, _, '1 to 2 cups water'],
+  ['२ से ३ हरी मिर्च', _, _, '२ से ३ हरी मिर्च'],
+  ['3 – 4 cloves', _, _, '3 – 4 cloves'],
+  ['1 cup + 2 tbsp sugar', _, _, '1 cup + 2 tbsp sugar'],
+  ['2 tbsp ghee + 1 tsp for the pan', 2, 'tbsp', 'ghee + 1 tsp for the pan'],
 ])('the ingredient line %s', (line, qty, unit, name) => {
   expect(parseIngredient(line)).toEqual({ qty, unit, name });
 });

@@ -35,9 +35,9 @@ export function recipeOf(payload: GroupMessage['payload']): RecipePayload | null
   };
 }
 
-/** Older posts have only their lines. */
-export const recipeItems = ({ ingredients, ingredientItems, steps, stepItems }: RecipePayload) => ({
-  ingredients: ingredientItems?.length ? ingredientItems : ingredients.map(parseIngredient),
+/** Older posts have only their lines. Those of the ingredients are read anew: ranges were once taken apart. */
+export const recipeItems = ({ ingredients, ingredientItems = [], steps, stepItems }: RecipePayload) => ({
+  ingredients: ingredients.length ? ingredients.map(parseIngredient) : ingredientItems,
   steps: stepItems?.length ? stepItems : steps.map(stepInput),
 });
 

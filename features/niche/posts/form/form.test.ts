@@ -47,7 +47,7 @@ test.each<[ComposeKind, Partial<ComposeForm>, object]>([
     'itinerary',
     {
       budget: '₹55,000',
-      days: ['Day 1: Arrival: Leh, Stupa', '', 'Pass at 5,359 m → Bus at 10:30', 'Rest:'],
+      days: ['Day 1: Arrival: Leh, Stupa', '', 'Pass at 5,359 m → Bus at 10:30', 'Rest:', 'Day 4-5: Trek'],
     },
     {
       budgetPaise: 5_500_000,
@@ -56,6 +56,7 @@ test.each<[ComposeKind, Partial<ComposeForm>, object]>([
         { title: 'Arrival', stops: ['Leh', 'Stupa'] },
         { stops: ['Pass at 5,359 m', 'Bus at 10:30'] },
         { title: 'Rest', stops: [] },
+        { title: 'Day 4-5', stops: ['Trek'] },
       ],
     },
   ],

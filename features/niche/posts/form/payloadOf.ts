@@ -32,9 +32,9 @@ export function splitNote(line: string): ActivityMaterial {
   return { name, ...(note && { note }) };
 }
 
-/** "Day 1: Arrival: Leh, Shanti Stupa". A day's number is its place in the list. */
+/** "Day 1: Arrival: Leh, Shanti Stupa". A day's number is its place in the list; "Day 3-4" says more, and stays. */
 export function dayOf(line: string): TripDay {
-  const text = line.replace(/^(?:day|दिन)\s*\d+\s*[:.·–—-]\s*/i, '');
+  const text = line.replace(/^(?:day|दिन)\s*\d+\s*(?:[:.·]|[–—-](?!\s*\d))\s*/i, '');
   const [, title, route = text] = /^([^,]+?):(?:\s+|$)(.*)$/.exec(text) ?? [];
   const stops = partsOf(route, /,(?!\d)|[·→]|->/);
   return title || !stops.length ? { title: title ?? line, stops } : { stops };
