@@ -110,6 +110,7 @@ export function HowItIsPlayed({ t, groupName, now }: HowItIsPlayedProps) {
   const closesAt = isRegistrationOpen(t, now) && t.registrationClosesAt;
   const facts = [
     [form.closes, closesAt && shortDateTime(closesAt)],
+    [form.resultsAt, t.resultsAt && shortDateTime(t.resultsAt)],
     [form.size, t.format === 'squad' && String(t.squadSize)],
     [form.matches, String(t.matchCount)],
     [mapsLabel, t.maps.join(', ')],
