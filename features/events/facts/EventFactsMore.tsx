@@ -14,17 +14,26 @@ interface EventFactsMoreProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** What my ticket includes, or the only one there is. Of several, each says so where people choose. */
+function includedIn({ tiers, myTicket }: Event) {
+  const [only, another] = tiers;
+  const tier = myTicket ? tiers.find(({ id }) => id === myTicket.tierId) : another ? null : only;
+  return tier?.description?.trim();
+}
+
 /** What an event asks of those who come, and what a ticket brings. */
 export function EventFactsMore({ event, now, recording = true, needs = true, style }: EventFactsMoreProps) {
   const strings = useStrings();
   const words = strings.eventsMore;
+  const included = includedIn(event);
   const toBring = needs ? event.needs.join(', ') : '';
   const kit = kitLine(event, strings);
   const promised = recording && !event.hasRecording ? recordingLine(event, strings, now) : null;
-  if (!toBring && !event.parentMustStay && !kit && !promised) return null;
+  if (!included && !toBring && !event.parentMustStay && !kit && !promised) return null;
   return (
     <View style={style}>
       <FactCard>
+        {included ? <FactRow icon="ticket" title={strings.events.tiers.includes} meta={included} /> : null}
         {toBring ? <FactRow icon="check" title={words.youNeed} meta={toBring} /> : null}
         {event.parentMustStay ? (
           <FactRow icon="users" title={words.parentStays} meta={words.parentStaysMeta} />
