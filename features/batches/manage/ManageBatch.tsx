@@ -44,6 +44,8 @@ import { useAddWeeks } from './useAddWeeks';
 
 /** Classes that were held: the last ones, until all are asked for. */
 const RECENT = 3;
+/** A school year of daily classes: a phone would stand still over all of them at once. */
+const NEXT = 100;
 
 const NONE: never[] = [];
 
@@ -71,6 +73,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const roster = useRoster(ids.communityId, ids.batchId).data;
   const members = roster?.members ?? [];
   const coming = useBatchSessions(ids.communityId, ids.batchId, 'upcoming', 1000);
+  const ahead = coming.data ?? NONE;
   const [showsAll, setShowsAll] = useState(false);
   const recent = useBatchSessions(ids.communityId, ids.batchId, 'past', RECENT).data ?? [];
   const all = useBatchSessions(ids.communityId, ids.batchId, 'past', 1000, showsAll).data;
@@ -85,7 +88,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const hasRoom = useTimely((now) => hasRoomFor(batch, coming.data?.at(-1) ?? recent[0], now));
   const goesOn = isRunning && hasRoom;
   const addWeeks = useAddWeeks(ids, batch, {
-    shown: coming.data ?? NONE,
+    shown: ahead,
     lastDay: hasRoom ? lastDayOf(batch) : null,
   });
   const languages = useMutation({
@@ -94,7 +97,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     onSettled: () => void invalidate(),
   });
   const edit = () => router.push(toHref(`/community/${ids.communityId}/batches/new?batchId=${ids.batchId}`));
-  const classes = [...past.toReversed(), ...(coming.data ?? [])];
+  const classes = [...past.toReversed(), ...(showsAll ? ahead : ahead.slice(0, NEXT))];
   const next = coming.data?.find(({ cancelledAt, draft }) => !cancelledAt && !draft);
   const last = coming.data?.findLast(({ cancelledAt }) => !cancelledAt);
   const lacksLink = next?.delivery === 'link' && !next.meetingUrl && !next.location;
@@ -168,7 +171,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
             empty={<Note kitIcon="cal" tone="meta" text={words.run.classesNone} />}
           />
         )}
-        {recent.length === RECENT && !showsAll ? (
+        {(recent.length === RECENT || ahead.length > NEXT) && !showsAll ? (
           <Button variant="quiet" title={words.allClasses} onPress={() => setShowsAll(true)} />
         ) : null}
         {(last || goesOn) && !isOneDay(batch) ? (
