@@ -12,6 +12,7 @@ import { useMemberActs } from '@/features/moderation/member/useMemberActs';
 import { nameOf } from '@/features/moderation/nameOf';
 import { Button } from '@/kit/buttons/Button';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Stack } from '@/kit/page/Stack';
 import { ListState } from '@/kit/states/ListState';
 
@@ -94,18 +95,24 @@ export function HeldLane({ communityId, onRules, rules }: HeldLaneProps) {
     });
   return (
     <Stack>
-      {shown.map((item) => (
-        <HeldCard
-          key={item.decision.id}
-          item={item}
-          groupName={groups?.find(({ id }) => id === item.message?.groupId)?.name}
-          likeCount={alikeOf(item, all).others.length}
-          filtered={filtered}
-          onLike={() => setKind(filtered ? null : hitKindOf(item))}
-          onReview={onReview}
-          onMore={may('members.manage') ? onMore : undefined}
-        />
-      ))}
+      <FirstRows rows={shown}>
+        {(first) => (
+          <Stack>
+            {first.map((item) => (
+              <HeldCard
+                key={item.decision.id}
+                item={item}
+                groupName={groups?.find(({ id }) => id === item.message?.groupId)?.name}
+                likeCount={alikeOf(item, all).others.length}
+                filtered={filtered}
+                onLike={() => setKind(filtered ? null : hitKindOf(item))}
+                onReview={onReview}
+                onMore={may('members.manage') ? onMore : undefined}
+              />
+            ))}
+          </Stack>
+        )}
+      </FirstRows>
       <LaneNote shown={shown} />
       {together ? (
         <RemoveAlike

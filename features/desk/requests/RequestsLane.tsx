@@ -33,7 +33,13 @@ export function RequestsLane({ communityId, drafts, onOrders }: RequestsLaneProp
     <Stack>
       {query.data?.length ? (
         <FirstRows rows={query.data}>
-          {(first) => first.map((request) => <Access key={request.id} {...{ communityId, request }} />)}
+          {(first) => (
+            <Stack>
+              {first.map((request) => (
+                <Access key={request.id} {...{ communityId, request }} />
+              ))}
+            </Stack>
+          )}
         </FirstRows>
       ) : (
         <ListState
