@@ -223,6 +223,28 @@ test('nobody is asked to pay for a group that comes with each month of their cla
   expect(plan.owned).toBe(true);
 });
 
+test('who pays month by month has the groups that come for thirty days without a gap', async () => {
+  const me = personId('arjun');
+  const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  const isIn = () => group.members.some((member) => member.personId === me);
+  // The rest of January is free.
+  expect(await live('01-20 join, 01-20 pay, 02-18 wait, 02-27 wait')).toBe('02 paid');
+  expect(isIn()).toBe(true);
+  await live('03-01 wait, 03-06 pay, 04-06 wait');
+  expect(isIn()).toBe(true);
+  // It is no gift to whoever stops paying, or to all once the class is over.
+  await live('04-25 wait');
+  expect([mine().status, isIn()]).toEqual(['paused', false]);
+  await live('04-26 pay, 05-02 wait');
+  expect(isIn()).toBe(true);
+  Object.assign(batch, { endsOn: '2027-05-02' });
+  await live('05-03 wait, 06-01 wait');
+  expect(isIn()).toBe(true);
+  await live('06-03 wait');
+  expect(isIn()).toBe(false);
+});
+
 test('a month that is paid in cash opens what comes with the class for as long as one that is paid here', async () => {
   const me = personId('arjun');
   const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;

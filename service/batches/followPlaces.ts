@@ -2,7 +2,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import { everySecond } from '../frame/everySecond';
 import { inRupees } from '../frame/inRupees';
 import { asWritten, type Both } from '../frame/words';
-import { restSale, resumeSale } from '../money/bought';
+import { keepWhileIn, restSale, resumeSale, soldProduct } from '../money/bought';
 import { refundOrders } from '../money/refundOrder';
 import type { StoredOrder } from '../money/StoredOrder';
 import { takesNoMoney } from '../money/stillPayable';
@@ -273,6 +273,13 @@ everySecond((world) => {
           resumeSale(community, batch.productId, place.personId);
         }
       }
+      const goesOn = batch.feeMode === 'monthly' && !isOverOn(batch, indiaDate());
+      for (const who of new Set(batch.places.map(({ personId }) => personId)))
+        keepWhileIn(
+          soldProduct(community, batch.productId),
+          who,
+          goesOn && placesOf(batch, who).some(comesNow),
+        );
       // Whoever was deleting their account, and has come back, may be next in line.
       if (isUnpayable) continue;
       fillSeats(world, community, batch);

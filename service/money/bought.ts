@@ -101,6 +101,21 @@ export function moveStart(product: SoldProduct, startsAt: string | null, waits =
     }
 }
 
+const MONTH_DAYS = 28;
+
+/**
+ * Months that come with those of a class leave no gap between two payments: they have no end while their buyer is in it,
+ * and once it is over, they last as long again.
+ */
+export function keepWhileIn(product: SoldProduct, who: string, isIn: boolean) {
+  for (const grant of product.grants) {
+    const { personId, days, until } = grant;
+    if (personId !== who || !days || days < MONTH_DAYS || (until === null) === isIn) continue;
+    const span = spanOf(product, new Date().toISOString(), days);
+    Object.assign(grant, isIn ? { until: null, remindAt: null } : span);
+  }
+}
+
 /** Whether a purchase still gives its buyer what lasts so many days. That of an earlier run is over when the next begins. */
 export const isStillTheirs = ({ buyers }: SoldProduct, buyerId: string, days: number | null) =>
   buyers.some(
