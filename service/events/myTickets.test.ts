@@ -174,6 +174,10 @@ test('only who manages events sets a recording, and only to a web address', asyn
     type: 'event.recording',
     body: `${stored('knees').title}. Open until ${dayWords(recordingUntil).en}`,
   });
+  // It was the wrong link.
+  stored('knees').recordingAddedAt = new Date(Date.now() - 90 * DAY_MS).toISOString();
+  const put = await ask('creator', line, { recordingUrl: 'https://video.example.com/shins' });
+  expect(put).toMatchObject({ recordingUntil, recordingExpired: false });
 });
 
 test('a recording stays open for the days with which it was booked', async () => {

@@ -18,8 +18,9 @@ on('PUT /v1/communities/{communityId}/events/{eventId}/recording', ({ world, me,
   if (recordingUrl !== null && !isWebAddress(recordingUrl))
     refuse(422, 'event.recording_link', 'This is not a link to a video');
   const isNew = recordingUrl !== null && event.recordingUrl === null;
+  // Nobody could watch it by a wrong link.
+  if (recordingUrl && recordingUrl !== event.recordingUrl) event.recordingAddedAt = new Date().toISOString();
   event.recordingUrl = recordingUrl;
-  if (isNew) event.recordingAddedAt = new Date().toISOString();
   for (const ticket of event.tickets) {
     if (!isNew || ticket.status !== 'confirmed') continue;
     const name = asWritten(event.title);
