@@ -109,8 +109,8 @@ const MONTH_DAYS = 28;
  */
 export function keepWhileIn(product: SoldProduct, who: string, isIn: boolean) {
   for (const grant of product.grants) {
-    const { personId, days, until } = grant;
-    if (personId !== who || !days || days < MONTH_DAYS || (until === null) === isIn) continue;
+    const { days, until } = grant;
+    if (grant.personId !== who || !days || days < MONTH_DAYS || (until === null) === isIn) continue;
     const span = spanOf(product, new Date().toISOString(), days);
     Object.assign(grant, isIn ? { until: null, remindAt: null } : span);
   }
