@@ -117,7 +117,6 @@ function write(world: World, community: StoredCommunity, batch: StoredBatch, sen
   if (sent.feePaise !== undefined)
     next.upcomingFee = isLater ? { from: monthAfter(thisMonth()), feePaise: next.feePaise } : null;
   Object.assign(batch, next, isLater && { feePaise: batch.feePaise });
-  countFromStart(community, batch);
 }
 
 /** It comes with a place: whoever leaves the batch leaves its chat. */
@@ -173,6 +172,7 @@ on('POST /v1/communities/{communityId}/batches', ({ world, me, path, body }) => 
   };
   write(world, community, batch, needed);
   batch.classes = classesOf(batch, Math.min(needed.generateWeeks ?? 0, 52));
+  countFromStart(community, batch);
   // The next run has the same problems to solve.
   const last = batchesSeenBy(world, me, community.id).find((each) => each.batch.id === batch.previousBatchId);
   if (last?.canManage)
@@ -213,6 +213,7 @@ on('PATCH /v1/communities/{communityId}/batches/{batchId}', ({ world, me, path, 
   moveDays(community, seen.batch, before);
   endOnLastDay(world, me, seen, before);
   followBatch(world, me, seen, before);
+  countFromStart(community, seen.batch);
   tellOfFee(world, me, seen, before);
   fillSeats(world, community, seen.batch);
   return batchView(world, batchBy(world, me, path), me);

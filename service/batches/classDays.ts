@@ -49,12 +49,18 @@ export function classesOf(batch: StoredBatch, weeks: number): StoredClass[] {
 /** By hand: what a last day has called off may come back. */
 const isCalledOff = ({ cancelledAt, isPastEnd }: StoredClass) => cancelledAt !== null && !isPastEnd;
 
-/** Whoever joins weeks ahead has the groups that come with it as long as all others. */
-export const countFromStart = (community: StoredCommunity, { productId, startsOn }: StoredBatch) =>
-  moveStart(soldProduct(community, productId), clockOn(startsOn, '12:00'));
+/**
+ * Whoever joins weeks ahead has the groups that come with it as long as all others, also when its first classes are put
+ * off: those keep their days when the batch gets another first one.
+ */
+export function countFromStart(community: StoredCommunity, { productId, startsOn, classes }: StoredBatch) {
+  const first = classes.find(takesPlace)?.startsAt ?? '';
+  moveStart(soldProduct(community, productId), [clockOn(startsOn, '12:00'), first].toSorted().at(-1)!);
+}
 
 /** What is held on one day only takes place when its next class does. */
 export function followClass(community: StoredCommunity, batch: StoredBatch) {
+  countFromStart(community, batch);
   const [next, other] = batch.classes.filter(
     (session) => !isCalledOff(session) && !session.draft && !hasCome(session.endsAt),
   );

@@ -258,6 +258,22 @@ test('a month that is paid in cash opens what comes with the class for as long a
   expect(group.members.some(({ personId: who }) => who === me)).toBe(true);
 });
 
+test('the groups that come with a cohort stay for all their days when its first classes are put off', async () => {
+  const me = personId('arjun');
+  const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  Object.assign(batch, { feeMode: 'one_time', weeks: 4, classes: batch.classes.slice(0, 4) });
+  await live('01-03 join, 01-03 pay');
+  const creator = await callerAs(platform.url, 'creator');
+  for (const { id } of batch.classes.slice(0, 2))
+    await creator(`PATCH ${CLASS}/sessions/${id}`, { cancelled: true });
+  const isIn = () => group.members.some((member) => member.personId === me);
+  await live('02-24 wait');
+  expect(isIn()).toBe(true);
+  await live('02-25 wait');
+  expect(isIn()).toBe(false);
+});
+
 test('the first class is cheaper until it is paid, and nothing is due after it before it was held', async () => {
   newcomersPay(9900);
   expect(await live('01-12 join, 01-16 wait, 01-16 join')).toBe('first class cancelled, first class due');
