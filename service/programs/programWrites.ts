@@ -7,6 +7,7 @@ import { daysSince } from '../frame/indiaDays';
 import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { soldProduct } from '../money/bought';
 import { assetBy } from '../uploads/storedAssets';
 import { mayManage } from '../world/access';
 import type { Person } from '../world/Person';
@@ -14,6 +15,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { setPrice } from './programPrice';
 import { isOut, programView } from './programView';
+import { firstDay } from './runs';
 import { programsOf, type StoredDay, type StoredProgram, type StoredRun } from './storedPrograms';
 import { followersOf, tellFollowers } from './tellFollowers';
 import { tickOf } from './tickOf';
@@ -101,6 +103,13 @@ function write(world: World, community: StoredCommunity, program: StoredProgram,
   setPrice(world, community, program, sent, wasOut);
 }
 
+/** Whoever has to wait for a Monday has the groups that come with it for all their days. */
+function countFromMonday(community: StoredCommunity, { productId, mondayStart }: StoredProgram) {
+  if (!productId) return;
+  const monday = new Date(`${firstDay(true)}T00:00:00+05:30`).toISOString();
+  soldProduct(community, productId).startsAt = mondayStart ? monday : null;
+}
+
 on('POST /v1/communities/{communityId}/programs', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'programs.manage');
   const program: StoredProgram = {
@@ -130,6 +139,7 @@ on('POST /v1/communities/{communityId}/programs', ({ world, me, path, body }) =>
   const { title = '', kind, days = 0 } = body;
   write(world, community, program, { ...body, title, kind, days });
   keep(programsOf(community), program);
+  countFromMonday(community, program);
   return programView(world, community, program, me.id);
 });
 
@@ -146,6 +156,7 @@ on(`PATCH ${PROGRAM}`, ({ world, me, path, body }) => {
   write(world, community, changed, body ?? {});
   const before = { ...program };
   Object.assign(program, changed);
+  countFromMonday(community, program);
   tellFollowers(world, community, before, program);
   return programView(world, community, program, me.id);
 });
@@ -160,6 +171,7 @@ everySecond((world) => {
       const looked = lookedAt(program);
       if (looked.on === today) continue;
       looked.on = today;
+      countFromMonday(community, program);
       const next = program.dayList.find((day) => day.items.length > 0 && !isOut(program, day));
       const isThere = ({ run }: { run: StoredRun }) =>
         !run.completedAt && next && daysSince(run.startedOn) >= next.day - 1;

@@ -258,6 +258,24 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
   });
 });
 
+test('where all begin on a Monday, so do the days of a group that comes with it', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const body = { title: 'Monday legs', kind: 'workout', days: 28, sellPricePaise: 49_900, mondayStart: true };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  const product = soldProduct(community, productId);
+  const group = community.groups.find(({ type }) => type === 'premium')!;
+  product.included = [{ groupId: group.id, accessDays: 28 }];
+  const lastDay = () => {
+    product.grants = [];
+    recordSale(community, productId, personId('dev'));
+    return indiaDate(Date.parse(product.grants[0]!.until!));
+  };
+  const daysToMonday = (8 - weekdayOf(indiaDate())) % 7;
+  expect(lastDay()).toBe(inDays(daysToMonday + 28));
+  await calls.creator(`PATCH ${R}/programs/${id}`, { mondayStart: false });
+  expect(lastDay()).toBe(inDays(28));
+});
+
 test('whoever begins on a later day hears once that it has come, and of no day that they gave up', async () => {
   const program = programsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
     ({ productId, publishedAt, mondayStart }) => !productId && publishedAt && !mondayStart,

@@ -39,9 +39,12 @@ function openProgram(world: World, me: Person, path: ProgramPath) {
   return found;
 }
 
-/** A day from today on; some programs begin on Mondays only. */
+/** The soonest on which somebody can begin; some programs begin on Mondays only. */
+export const firstDay = (mondayStart: boolean) =>
+  inDays(mondayStart ? (MONDAY + 7 - weekdayOf(indiaDate())) % 7 : 0);
+
 function startDay(startOn: string | undefined, mondayStart: boolean) {
-  const day = startOn ?? inDays(mondayStart ? (MONDAY + 7 - weekdayOf(indiaDate())) % 7 : 0);
+  const day = startOn ?? firstDay(mondayStart);
   const ahead = -daysSince(day);
   if (!(ahead >= 0 && ahead <= MOST_AHEAD)) refuseFields({ path: ['startOn'], code: 'invalid_value' });
   if (mondayStart && weekdayOf(day) !== MONDAY)
