@@ -163,6 +163,13 @@ export const feeToJoin = (batch: Span & Fee, leftOpen = false) =>
 export const feeAsked = ({ feeMode }: StoredBatch, { askedPaise }: StoredPlace, feePaise: number) =>
   feeMode === 'one_time' && askedPaise ? Math.min(askedPaise, feePaise) : feePaise;
 
+const trialPaise = ({ trial }: Pick<StoredBatch, 'trial'>) =>
+  trial.kind === 'free' ? 0 : trial.kind === 'paid' ? trial.pricePaise : Infinity;
+
+/** So has whoever asked while a first class was free, or cost less. */
+export const trialAsked = ({ trial }: StoredBatch, { askedTrial = trial }: StoredPlace) =>
+  trialPaise({ trial: askedTrial }) < trialPaise({ trial }) ? askedTrial : trial;
+
 /** Whoever has paid before can't leave and come back to get the rest of a month for nothing, once it has had a class. */
 export function hasLeftOpen({ classes }: StoredBatch, place: StoredPlace) {
   const [month, fees] = [thisMonth(), classFees(place)];

@@ -403,13 +403,23 @@ test('who comes to a first class that is free keeps it when the next ones pay fo
   expect(sessions.map(({ isTryOut }: { isTryOut: boolean }) => isTryOut).slice(0, 2)).toEqual([true, false]);
 });
 
-test('whoever asked for a place while the first class was free has it free', async () => {
+test('whoever asked for a place has the first class at the price of that day, or for less', async () => {
   const batch = batchIn(chalkId);
-  Object.assign(batch, { places: [], trial: { kind: 'free' } });
-  const { placeId } = await member(`POST ${BANK}/join`, { sharePhone: false });
-  await creator(`PATCH ${BANK}`, { trial: { kind: 'none' } });
-  await creator(`POST ${BANK}/places/${placeId}/decision`, { decision: 'approve' });
-  expect(arjunIn(chalkId).triesOut).toBeTruthy();
+  const asked = async (before: object, since: object) => {
+    Object.assign(batch, { places: [], trial: before });
+    const { placeId } = await member(`POST ${BANK}/join`, { sharePhone: false });
+    await creator(`PATCH ${BANK}`, { trial: since });
+    await creator(`POST ${BANK}/places/${placeId}/decision`, { decision: 'approve' });
+    const { triesOut, fees } = arjunIn(chalkId);
+    return triesOut ? 0 : fees.find(({ forFirstClass }) => forFirstClass)?.amountPaise;
+  };
+  const [free, none] = [{ kind: 'free' }, { kind: 'none' }];
+  const [cheap, dear] = [9900, 19900].map((pricePaise) => ({ kind: 'paid', pricePaise }));
+  expect(await asked(free, none)).toBe(0);
+  expect(await asked(cheap!, none)).toBe(9900);
+  expect(await asked(cheap!, dear!)).toBe(9900);
+  expect(await asked(dear!, cheap!)).toBe(9900);
+  expect(await asked(none, free)).toBe(0);
 });
 
 test('lists tell newcomers the fee that they would pay, members their own', async () => {

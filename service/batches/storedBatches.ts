@@ -66,8 +66,8 @@ export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'pa
   groupsRest?: boolean;
   /** Ended with their place in the community: if nothing is to be paid, it is theirs again once they are back. */
   comesBack?: boolean;
-  /** Asked for the place while a first class was free. */
-  askedFree?: boolean;
+  /** What a first class cost when they asked for the place. */
+  askedTrial?: BatchDetail['trial'];
   /** What all of it cost then. */
   askedPaise?: number;
   /** Was promised a first class before what all pay, which stays theirs when a brother or sister leaves. */
