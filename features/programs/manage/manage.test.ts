@@ -134,6 +134,13 @@ test('lines of a plan become items and come back whole', () => {
   });
   expect(full).toMatchObject({ detail: '8 am · 2 cups', swaps: ['oats', 'upma', 'idli', 'a', 'b'] });
   expect(itemOfLine(lineOfItem(item(full)))).toEqual(full);
+  // What was added to it in its day's own editor.
+  const more = { id: 'a', note: 'Soak overnight', mediaId: 'clip', productId: 'p', productName: 'Millet' };
+  expect(itemOfLine({ ...lineOfItem(item({ ...full, ...more })), title: 'Millet' })).toEqual({
+    ...full,
+    ...more,
+    title: 'Millet',
+  });
 });
 
 const row = (weeks: string, title = 'Base') => ({ weeks, title, note: '' });

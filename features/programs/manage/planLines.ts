@@ -1,5 +1,7 @@
 import type { DayToSave, ProgramItem } from '@/contract/programs';
 
+import { draftOfItem, toWire } from './itemDraft';
+
 /** One line of a quick plan: a meal or a step. */
 export interface PlanLine {
   /** Tells the lines apart. */
@@ -10,6 +12,8 @@ export interface PlanLine {
   /** With commas between them. */
   swaps: string;
   part?: string;
+  /** What the editor of its day adds, such as a note or a clip: it stays. */
+  more?: Partial<DayToSave['items'][number]>;
 }
 
 const MOST_SWAPS = 5;
@@ -25,20 +29,25 @@ export const newLine = (part?: string): PlanLine => ({
 });
 
 /** Time and amount are stored as one text, and come back as the amount. */
-export const lineOfItem = ({ title, detail, swaps, part }: ProgramItem): PlanLine => ({
-  ...newLine(part),
-  title,
-  amount: detail ?? '',
-  swaps: swaps?.join(', ') ?? '',
-});
+export function lineOfItem(item: ProgramItem): PlanLine {
+  const { title: _title, detail: _detail, swaps: _swaps, part: _part, ...more } = toWire(draftOfItem(item));
+  return {
+    ...newLine(item.part),
+    title: item.title,
+    amount: item.detail ?? '',
+    swaps: item.swaps?.join(', ') ?? '',
+    ...(Object.keys(more).length > 0 && { more }),
+  };
+}
 
-export function itemOfLine({ title, time, amount, swaps, part }: PlanLine): DayToSave['items'][number] {
+export function itemOfLine({ title, time, amount, swaps, part, more }: PlanLine): DayToSave['items'][number] {
   const detail = [time.trim(), amount.trim()].filter(Boolean).join(' · ').slice(0, 60);
   const others = [...new Set(swaps.split(',').map((piece) => piece.trim()))]
     .filter(Boolean)
     .map((piece) => piece.slice(0, 120))
     .slice(0, MOST_SWAPS);
   return {
+    ...more,
     title: title.trim(),
     ...(detail && { detail }),
     ...(part && { part }),
