@@ -117,11 +117,15 @@ test('a new name for a saved plan leaves its length and its days as they were ch
   const response = { ok: true, status: 200 };
   const data = { id: 'p', programs: [], dayList: [] };
   spyOnApi('GET').mockResolvedValue({ data, response });
-  spyOnApi('POST').mockResolvedValue({ data, response });
+  const create = spyOnApi('POST').mockReset().mockResolvedValue({ data, response });
   const putDay = spyOnApi('PUT').mockReset().mockResolvedValue({ data, response });
   const change = spyOnApi('PATCH').mockReset().mockResolvedValue({ data, response });
   const { unmount } = await openForm();
   await fireEvent.changeText(screen.getByLabelText('Name of the plan'), 'Soups');
+  // A line without a dish would be left out.
+  await fireEvent.changeText(screen.getByLabelText('Amount'), 'Two idlis');
+  await fireEvent.press(screen.getByRole('button', { name: /^Save/ }));
+  expect(create).not.toHaveBeenCalled();
   await fireEvent.changeText(screen.getByLabelText('Dish'), 'Dal soup');
   await fireEvent.press(screen.getByRole('button', { name: /^Save/ }));
   await waitFor(() => expect(putDay).toHaveBeenCalledTimes(1));

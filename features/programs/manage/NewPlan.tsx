@@ -50,6 +50,9 @@ type PlanFields = Pick<ProgramDetail, 'title' | 'days' | 'sellPricePaise'> &
 const textOf = (lines: readonly PlanLine[] | null) =>
   JSON.stringify(lines?.map(({ key: _key, ...line }) => line));
 
+const saysNothing = ({ title, time, amount, swaps }: PlanLine) =>
+  ![title, time, amount, swaps].join('').trim();
+
 interface NewPlanProps {
   mode: 'diet' | 'routine';
   communityId: string;
@@ -182,9 +185,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
   const named = (lines ?? []).filter((line) => line.title.trim());
 
   // Days may stay empty; one that had lines is not emptied here.
-  const isBlank = !!lines?.every(
-    ({ title: name, time, amount, swaps }) => ![name, time, amount, swaps].join('').trim(),
-  );
+  const isBlank = !!lines?.every(saysNothing);
   const isUntouched = !!programId && (contents === savedLines || (!isStored && isBlank));
 
   async function ensureProgram() {
@@ -270,6 +271,9 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
     setTried(true);
     if (!title.trim() || !lines) return undefined;
     if (sells && !plan.sellPricePaise) return showToast(programs.form.priceMissing, { icon: 'info' });
+    // "8 am, 2 idlis" without a dish would be left out, and told as saved.
+    if (lines.some((line) => !line.title.trim() && !saysNothing(line)))
+      return showToast(programs.dayNeedsName, { icon: 'info' });
     const mayBeEmpty = next !== 'stay' && isUntouched;
     if (named.length === 0 && !mayBeEmpty) return showToast(words.emptyDay, { icon: 'info' });
     const replaces = everyDay && !isUntouched && written.some((each) => each !== day);
