@@ -8,14 +8,17 @@ import { inIndia } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { bookingTypesQuery } from '@/core/queries/bookings';
 import { useMutation } from '@/core/writes/useMutation';
 import { phoneConsentQuery } from '@/features/consults/phoneConsent';
 import { PhoneShareNote } from '@/features/consults/PhoneShareNote';
 import { callApp } from '@/features/courses/liveCall';
 import { dayWords, whenWords } from '@/features/events/calls/callWords';
 import { PhoneCallSteps } from '@/features/events/calls/PhoneCallSteps';
+import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { Stack } from '@/kit/page/Stack';
+import { RichDetails } from '@/kit/richText/RichDetails';
 import type { StepItem } from '@/kit/rows/StepLine';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
@@ -41,6 +44,9 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
   const byPhone = isPhoneCall(booking);
   const subject = { subjectType: 'booking', subjectId: id } as const;
   const consent = useQuery({ ...phoneConsentQuery(communityId, subject), enabled: byPhone }).data;
+  // What to have at hand was read before booking, and is needed on the day.
+  const types = useQuery(bookingTypesQuery(communityId)).data?.types;
+  const details = types?.find((each) => each.id === type.id)?.details;
   const hasBegun = Date.parse(startsAt) <= now;
   const app = callApp(meetingUrl);
   const isEarly = !!meetingUrl && !isLive(booking, now);
@@ -97,6 +103,11 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
           onCancelCall: { loading: cancel.isPending, disabled: hasBegun },
         }}
       />
+      {details ? (
+        <Card>
+          <RichDetails source={details} />
+        </Card>
+      ) : null}
       {byPhone ? <PhoneShareNote communityId={communityId} {...subject} /> : null}
       {byPhone ? null : <WhatHappens steps={steps} />}
       {/* Without the number nobody phones. */}
