@@ -5,6 +5,8 @@ import type { NicheKey } from '@/contract/niche';
 import { useDay } from '@/core/clock/useTimely';
 import { onlyPlan } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
+import { languageNames } from '@/core/locale/languages';
+import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -42,7 +44,11 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
   const way = useWayIn(course, onEnrol);
   const { outcomes, details } = course;
   const now = useDay();
-  const terms = accessWords(course, { coursePage }, now);
+  // Whoever can't follow it would have paid for nothing.
+  const taughtIn = languageNames(course.languages, useLocale());
+  const terms = dotted(accessWords(course, { coursePage }, now), taughtIn);
+  // Beside a price the bar has room for the time alone.
+  const besides = dotted(course.certificateEnabled && way?.amount && coursePage.withCertificate, taughtIn);
   const button = way && <Button send title={way.title} onPress={way.onPress} />;
   const [plan] = onlyPlan(course) ? [] : course.includedInPlans;
   const steps = stepsOf(course, home?.niche);
@@ -113,16 +119,7 @@ export function BuyerPage({ onEnrol, ...shown }: CourseShown & { onEnrol: () => 
         <>
           <Dressed
             head={
-              <TeacherHead
-                course={course}
-                plain
-                // Beside a price the bar has room for the time alone.
-                body={
-                  course.certificateEnabled && way?.amount ? (
-                    <Text variant="m">{coursePage.withCertificate}</Text>
-                  ) : null
-                }
-              />
+              <TeacherHead course={course} plain body={besides ? <Text variant="m">{besides}</Text> : null} />
             }
             course={course}
             dress={{ steps, heading: steps === 'modules' ? coursePage.theWay : undefined }}
