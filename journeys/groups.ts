@@ -3,11 +3,13 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { formsOf } from '@/service/intake/storedForms';
 import { communityBy, groupBy, membershipOf } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, see } from './frame/acts';
+import { button, field, pickFiles, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
+import { phonePhoto } from './frame/phonePhoto';
 import { tapTwice } from './frame/tapTwice';
 
 const community = (handle: string) => `/community/${demoId(`community ${handle}`)}`;
@@ -72,6 +74,8 @@ export const journeys: Journeys = {
 
   'groups: an application to a mastermind outlasts a failed join': async (stage) => {
     const builders = group('promptly', 'builders');
+    const [form] = formsOf(communityBy(stage.platform.service.world, demoId('community promptly')));
+    form!.fields.push({ key: 'made', type: 'photos', label: 'What you have made', required: false });
     const creator = await stage.openApp({
       as: 'creator2',
       path: `${community('promptly')}/mastermind/applications`,
@@ -83,6 +87,8 @@ export const journeys: Journeys = {
     await see(page, 'Answer the question first');
     await field(page, /^What do you do/).fill('Payroll');
     await field(page, 'Why do you want to join?').fill('Timesheets');
+    await pickFiles(button(page, 'Add photos'), await phonePhoto(page));
+    await see(page, /·\s1\sof\s6$/);
     const refusal = { code: 'group.full', message: 'This group is full' };
     stage.rule({ method: 'POST', path: '*/join', status: 409, body: refusal, times: 1 });
     await button(page, 'Send application').click();
@@ -94,6 +100,7 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', /intake-forms.*answers$/).length, 1);
 
     await see(creator, 'Payroll');
+    await button(creator, 'What you have made').waitFor();
     await button(creator, /^Ask for a call, Sunita/).click();
     await see(page, 'Vikram would like a short call');
     await button(page, 'Message Vikram').click();

@@ -18,7 +18,6 @@ export const mastermind = {
   askCall: 'Ask for a call',
   callAsked: (date: string) => `Call asked for on ${date}`,
   accepted: 'Accepted',
-  files: (count: number) => (count === 1 ? '1 file' : `${count} files`),
   yes: 'Yes',
   no: 'No',
   declined: 'Declined',

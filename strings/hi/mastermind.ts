@@ -21,7 +21,6 @@ export const mastermind: HindiOf<typeof en> = {
   askCall: 'कॉल के लिए कहें',
   callAsked: (date) => `${date} को कॉल के लिए कहा`,
   accepted: 'मंज़ूर',
-  files: (count) => `${count} ${count === 1 ? 'फ़ाइल' : 'फ़ाइलें'}`,
   yes: 'हाँ',
   no: 'नहीं',
   declined: 'मना किया',

@@ -1,11 +1,13 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import type { IntakeAnswerItem } from '@/contract/intake';
 import type { JoinRequest } from '@/contract/members';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
-import { answerText, listIn } from '@/features/intake/answers';
+import { answerText, photoIds } from '@/features/intake/answers';
 import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
 import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
 import { Button } from '@/kit/buttons/Button';
@@ -14,6 +16,8 @@ import { Tag } from '@/kit/marks/Tag';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { Text } from '@/kit/text/Text';
+import { PhotoGrid } from '@/media/private/PhotoGrid';
+import { AssetFile } from '@/media/show/AssetFile';
 
 interface ApplicationCardProps {
   communityId: string;
@@ -21,29 +25,30 @@ interface ApplicationCardProps {
   request: JoinRequest;
 }
 
-const Answer = ({ question, answer }: { question: string; answer: string }) => (
+const Answer = ({ question, children }: { question: string; children: ReactNode }) => (
   <View style={styles.answer}>
     <Text variant="m">{question}</Text>
-    <Text variant="body">{answer}</Text>
+    {children}
   </View>
 );
 
+/** Photos and files are there to be looked at before the decision. */
+function Given({ item: { label, type, value } }: { item: IntakeAnswerItem }) {
+  const { yes, no } = useStrings().mastermind;
+  if (type === 'photos') return <PhotoGrid ids={photoIds(value)} label={label} logged />;
+  if (type === 'upload') return <AssetFile assetId={String(value)} name={label} />;
+  return <Text variant="body">{answerText(type, value, yes, no)}</Text>;
+}
+
 function FormAnswers({ communityId, answerId }: { communityId: string; answerId: string }) {
-  const { yes, no, files } = useStrings().mastermind;
   const { data, error, refetch } = useQuery(myIntakeAnswerByIdQuery(communityId, answerId));
   // Without them the application would look as if nothing was answered.
   if (!data) return error ? <ReadFailed bare tight error={error} onRetry={refetch} /> : null;
-  return data.items.map(({ key, label, type, value }) =>
-    value === null ? null : (
-      <Answer
-        key={key}
-        question={label}
-        answer={
-          type === 'upload' || type === 'photos'
-            ? files(listIn(value).length)
-            : answerText(type, value, yes, no)
-        }
-      />
+  return data.items.map((item) =>
+    item.value === null ? null : (
+      <Answer key={item.key} question={item.label}>
+        <Given item={item} />
+      </Answer>
     ),
   );
 }
@@ -85,7 +90,9 @@ export function ApplicationCard(props: ApplicationCardProps) {
         )}
       </View>
       {request.answer ? (
-        <Answer question={request.question ?? p17Groups.application.noQuestion} answer={request.answer} />
+        <Answer question={request.question ?? p17Groups.application.noQuestion}>
+          <Text variant="body">{request.answer}</Text>
+        </Answer>
       ) : null}
       {formAnswerId ? <FormAnswers communityId={communityId} answerId={formAnswerId} /> : null}
       {status === 'pending' ? (
