@@ -76,11 +76,15 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
   const [opened] = useState(() => settingsOf(program));
   const [text, setText] = useState(opened);
   const [own, setOwn] = useState('');
+  // A measurement of their own counts as it is typed: whoever saves has not always pressed "Add".
+  const ownKey = metricKey(own);
+  const isNew = ownKey && !text.checkinMetrics.includes(ownKey);
+  const whole = isNew ? { ...text, checkinMetrics: [...text.checkinMetrics, ownKey] } : text;
   const [othersFirst] = useState(() => createOthersFirst());
   // Compared as it would be stored: a space at an end is no change.
-  const guard = useLeaveGuard([settingsBody({ ...text, blocks: [] }), text.blocks]);
+  const guard = useLeaveGuard([settingsBody({ ...whole, blocks: [] }), text.blocks]);
   const set = (change: Partial<SettingsText>) => setText((now) => ({ ...now, ...change }));
-  const body = settingsBody(text);
+  const body = settingsBody(whole);
   const noPrice = text.sellsAlone && !(body?.sellPricePaise ?? 0);
   const whyNot = !text.title.trim()
     ? programs.form.nameMissing

@@ -153,6 +153,8 @@ test.each([
   [[row('soon')], 4, null],
 ])('weeks %j of %d', (rows, last, starts) => {
   expect(parseBlocks(rows, last)?.map(({ from }) => from) ?? null).toEqual(starts);
+  const noted = parseBlocks([{ weeks: '1', title: ' ', note: 'Light weights ' }], last);
+  expect(noted).toEqual([{ from: 1, to: 1, title: 'Light weights', note: null }]);
 });
 
 test('a stopped run misses no days, and what is locked comes first', () => {

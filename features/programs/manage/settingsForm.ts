@@ -12,18 +12,19 @@ export interface BlockRow {
 
 const WEEKS = /^(\d{1,2})(?:[-–](\d{1,2}))?$/;
 
-/** Null for rows that overlap, run backwards or leave the program. Rows without a name are left out. */
+/** Null for rows that overlap, run backwards or leave the program. One with a note alone is called by that. */
 export function parseBlocks(rows: readonly BlockRow[], lastWeek: number): ProgramWeekBlock[] | null {
   const blocks: ProgramWeekBlock[] = [];
-  for (const { weeks, title, note } of rows) {
-    if (!title.trim()) continue;
+  for (const { weeks, ...words } of rows) {
+    const [title, note = null] = [words.title, words.note].map((text) => text.trim()).filter(Boolean);
+    if (!title) continue;
     const [, from, to] = WEEKS.exec(weeks.trim()) ?? [];
     if (!from) return null;
     blocks.push({
       from: Number(from),
       to: Number(to ?? from),
-      title: title.trim(),
-      note: note.trim() || null,
+      title,
+      note,
     });
   }
   const sorted = blocks.toSorted((a, b) => a.from - b.from);
