@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { PickRow } from '@/kit/rows/PickRow';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -16,7 +17,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { photoGroups, useWalls } from './photoGroups';
+import { AT_FIRST, photoGroups, useWalls } from './photoGroups';
 import { StaffPhotos } from './StaffPhotos';
 import { WallTile } from './WallTile';
 
@@ -66,16 +67,20 @@ function Wall({ communityId, groupId }: MemberPhotosProps) {
         </FormCard>
       ) : null}
       {photos.length ? (
-        <View style={styles.wall}>
-          {photos.map((photo) => (
-            <WallTile
-              key={photo.id}
-              photo={photo}
-              pickLabel={words.pick}
-              onOpen={({ id }) => router.push(toHref(`${page}/groups/${group?.id}/post/${id}`))}
-            />
-          ))}
-        </View>
+        <FirstRows key={group?.id} first={AT_FIRST} rows={photos}>
+          {(shown) => (
+            <View style={styles.wall}>
+              {shown.map((photo) => (
+                <WallTile
+                  key={photo.id}
+                  photo={photo}
+                  pickLabel={words.pick}
+                  onOpen={({ id }) => router.push(toHref(`${page}/groups/${group?.id}/post/${id}`))}
+                />
+              ))}
+            </View>
+          )}
+        </FirstRows>
       ) : null}
       {photos.length || !wall ? null : (
         <ListState

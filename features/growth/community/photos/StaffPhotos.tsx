@@ -12,6 +12,7 @@ import { ManagePage } from '@/features/studio/ManagePage';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { FormCard } from '@/kit/fields/FormCard';
 import { useWideShell } from '@/kit/layout/windowKind';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { PickRow } from '@/kit/rows/PickRow';
 import { Stack } from '@/kit/page/Stack';
 import { StillRows } from '@/kit/press/StillRows';
@@ -20,7 +21,7 @@ import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
 
 import { PhotoCell } from './PhotoCell';
-import { photoGroups, useWalls } from './photoGroups';
+import { AT_FIRST, photoGroups, useWalls } from './photoGroups';
 import { useActOnPhoto } from './useActOnPhoto';
 
 const FILTERS = {
@@ -73,25 +74,29 @@ export function StaffPhotos({ communityId, groupId }: { communityId: string; gro
           }}
         />
         <StillRows key={`${group?.id} ${shown}`} rows={photos.map(({ id }) => id)}>
-          <View style={styles.list}>
-            {photos.map((photo) => (
-              <View key={photo.id} style={{ width: isWide ? '48.5%' : '100%' }}>
-                <PhotoCell
-                  photo={photo}
-                  isStaff={may('moderation.review')}
-                  onOpen={({ id }) =>
-                    router.push(toHref(`/community/${communityId}/groups/${group?.id}/post/${id}`))
-                  }
-                  onAct={(action) => {
-                    // The list stays where the next decision is.
-                    pick(group?.id);
-                    setFilter(shown);
-                    act.mutate({ id: photo.id, action });
-                  }}
-                />
+          <FirstRows first={AT_FIRST} rows={photos}>
+            {(first) => (
+              <View style={styles.list}>
+                {first.map((photo) => (
+                  <View key={photo.id} style={{ width: isWide ? '48.5%' : '100%' }}>
+                    <PhotoCell
+                      photo={photo}
+                      isStaff={may('moderation.review')}
+                      onOpen={({ id }) =>
+                        router.push(toHref(`/community/${communityId}/groups/${group?.id}/post/${id}`))
+                      }
+                      onAct={(action) => {
+                        // The list stays where the next decision is.
+                        pick(group?.id);
+                        setFilter(shown);
+                        act.mutate({ id: photo.id, action });
+                      }}
+                    />
+                  </View>
+                ))}
               </View>
-            ))}
-          </View>
+            )}
+          </FirstRows>
         </StillRows>
         {photos.length ? null : (
           <ListState

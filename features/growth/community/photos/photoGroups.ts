@@ -3,6 +3,9 @@ import { useQueries } from '@tanstack/react-query';
 import type { Group } from '@/contract/group';
 import { photoWallQuery } from '@/core/queries/photoWall';
 
+/** Each photo that is drawn is fetched, also those far below. */
+export const AT_FIRST = 30;
+
 /** Members see the walls of groups they are in; the team those of all. Channels have none. */
 export const photoGroups = (groups: readonly Group[], isStaff: boolean) =>
   groups.filter(
