@@ -1,6 +1,7 @@
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
-import { endsSoonAt, grantsOf, longestGrant, soldProduct } from '../money/bought';
+import { hasCome } from '../frame/indiaDays';
+import { countFrom, endsSoonAt, grantsOf, longestGrant, soldProduct } from '../money/bought';
 import { openAccess } from '../money/planAccess';
 import { giveTime, lastDayOf, timesOf } from '../money/planTime';
 import type { Sale } from '../money/sold';
@@ -96,6 +97,27 @@ export function addBehindPlans({ world, community, order, item, buyer }: Sale) {
     const plan = planForMonths(world, community, group, buyer.id, { name: group.name, pricePaise, interval });
     giveTime(plan, order.id, months);
     openAccess(world, plan);
+  }
+}
+
+/** So do the days of a pass: whoever takes a year while they have a month, or a plan, has paid for both. */
+export function addBehindOthers({ world, community, order, item, buyer }: Sale) {
+  if (!community) return;
+  const product = soldProduct(community, item.productId);
+  const others = grantsOf(community, buyer.id).filter(({ productId }) => productId !== item.productId);
+  const bought = product.buyers.find(
+    ({ personId, boughtAt }) => personId === buyer.id && boughtAt === order.paidAt,
+  );
+  for (const own of bought?.opened ?? []) {
+    const group = community.groups.find(
+      (each): each is SoldGroup => each.id === own.groupId && !!each.productId,
+    );
+    const plan = group && planThere(world, group, buyer.id);
+    const ends = [longestGrant(others, own.groupId)?.until, plan?.currentPeriodEnd].flatMap(
+      (end) => end ?? [],
+    );
+    const last = ends.toSorted().at(-1);
+    if (last && !hasCome(last)) countFrom(product, own, last);
   }
 }
 

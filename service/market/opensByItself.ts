@@ -15,6 +15,18 @@ const isFreePass = (community: StoredCommunity, productId: string) =>
     ({ id, kind, pricePaise }) => id === productId && kind === 'digital' && pricePaise === 0,
   );
 
+/** Paid days in a group, and nothing else that would begin with them. */
+export const isPaidPass = (
+  community: StoredCommunity,
+  { id, kind, file, pack, bundle, pricePaise }: ManagedProduct,
+) =>
+  kind === 'digital' &&
+  pricePaise > 0 &&
+  !file &&
+  !bundle &&
+  !pack?.promptCount &&
+  !opensWith.some((opens) => opens(community, id));
+
 /** What its buyer has at once, with nothing for the seller to hand over. */
 export const opensByItself = (
   community: StoredCommunity,

@@ -16,7 +16,7 @@ import { settleOrder } from '../money/settleOrder';
 import { couponBy } from '../money/coupons';
 import { heldPaiseOf, ledgerOf } from '../money/ledger';
 import { setStatus, type StoredItem, type StoredOrder } from '../money/StoredOrder';
-import { orderBy } from '../money/storedOrders';
+import { orderBy, ordersOf } from '../money/storedOrders';
 import { monthsLater, subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
@@ -498,6 +498,24 @@ test.each(['a bundle', 'a pass'])(
     expect(await lastDay()).toBe(end);
   },
 );
+
+test('whoever takes a year of a group while they have a month of it, or a plan, has that first', async () => {
+  const pass = async (accessDays: number) => {
+    const body = { kind: 'digital', name: `${accessDays} days`, pricePaise: 50_000, status: 'active' };
+    const { id: productId } = await as('creator', `POST ${C}/market/manage/products`, body);
+    soldProduct(riverside(), productId).included = [{ groupId: squadId, accessDays }];
+    settleOrder(world(), (await as('member', 'POST /v1/orders', { productId })).orderId);
+    return soldProduct(riverside(), productId).grants[0]!.until;
+  };
+  expect(await pass(30)).toBe(endOfDay(30));
+  expect(await pass(365)).toBe(endOfDay(395));
+  platform.service.reset();
+  const { productId } = groupBy(riverside(), squadId);
+  const { subscriptionId } = await as('member', 'POST /v1/subscriptions', { productId });
+  const plan = subscriptionsOf(world()).find(({ id }) => id === subscriptionId)!;
+  settleOrder(world(), ordersOf(world()).at(-1)!.id);
+  expect(await pass(365)).toBe(endOfDay(365, Date.parse(plan.currentPeriodEnd)));
+});
 
 test.each([
   ['a bundle with a month of a group', true],

@@ -14,10 +14,10 @@ import { forgetSale, letBuyerIn, recordSale, soldProduct } from '../money/bought
 import { groupMember, membershipOf } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { giveToOrder } from './answerForGoods';
-import { addBehindPlans, monthsUntil } from './bundleTime';
+import { addBehindOthers, addBehindPlans, monthsUntil } from './bundleTime';
 import { unsentIn } from './callOffUnsent';
 import { goneParts } from './goneParts';
-import { opensByItself, opensWith } from './opensByItself';
+import { isPaidPass, opensByItself, opensWith } from './opensByItself';
 import { maySee } from './shop';
 import { giveStockBack, isShort, soldOut, takeStock } from './stock';
 import { bundledIn, isOwned, parcelsIn, productsOf } from './storedProducts';
@@ -146,6 +146,7 @@ sold.product = {
     const record = soldProduct(community, product.id);
     const bought = record.buyers.findLast(({ personId }) => personId === sale.buyer.id);
     if (bought) letBuyerIn(community, record, bought, groupsInBundle(sale));
+    if (isPaidPass(community, product)) addBehindOthers(sale);
     for (const part of salesInBundle(sale)) {
       recordSale(community, part.item.productId, sale.buyer.id, order.paidAt);
       if (part.item.sold === 'course') sold.course?.paid(part);

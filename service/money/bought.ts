@@ -89,16 +89,19 @@ function spanOf(product: SoldProduct, from: string, days: number | null): Pick<G
   return { until, remindAt: tells ? new Date(Date.parse(until) - REMIND_DAYS * DAY_MS).toISOString() : null };
 }
 
+/** The days that one purchase has opened in a group count from this moment, if they last longer then. */
+export function countFrom(product: SoldProduct, own: Grant, from: string) {
+  const span = spanOf(product, from, own.days ?? null);
+  if (!span.until || !lastsLonger({ ...own, ...span }, own)) return;
+  const isSame = (grant: Grant) => isOf(own.groupId, own.personId)(grant) && grant.until === own.until;
+  for (const grant of [...product.grants.filter(isSame), own]) Object.assign(grant, span);
+}
+
 /** Access that counts from the start ends later when that is put off. An earlier start takes no days away. */
 export function moveStart(product: SoldProduct, startsAt: string | null, waits = (_buyerId: string) => true) {
   product.startsAt = startsAt;
   for (const buyer of product.buyers.filter(({ personId: id }) => waits(id)))
-    for (const own of buyer.opened ?? []) {
-      const span = spanOf(product, buyer.boughtAt, own.days ?? null);
-      if (!span.until || hasCome(own.until) || !lastsLonger({ ...own, ...span }, own)) continue;
-      const isSame = (grant: Grant) => isOf(own.groupId, buyer.personId)(grant) && grant.until === own.until;
-      for (const grant of [...product.grants.filter(isSame), own]) Object.assign(grant, span);
-    }
+    for (const own of buyer.opened ?? []) if (!hasCome(own.until)) countFrom(product, own, buyer.boughtAt);
 }
 
 const MONTH_DAYS = 28;

@@ -31,7 +31,7 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * rewards for friends at that of `people/referralPrograms.ts`.
  *
  * 1. A plan opens its group until its last paid day. Whoever pays for a community again is in its groups as before.
- * 2. Each payment, each gift and each bundle adds its time behind what is there.
+ * 2. Each payment, each gift, each bundle and each pass adds its time behind what is there.
  * 3. On the last paid day the next period is paid by itself, until the member cancels.
  * 4. Nothing is taken for a group that is closed to them, is full, has ended, or is paid for in another way, for good or
  *    for a month at least: the plan rests, or ends.
