@@ -230,6 +230,9 @@ test('typed values are brought into range', () => {
   ]);
   expect(settingsProblem(settings({ price: '.' }), en)).toBe(en.courseForm.needPrice);
   expect(settingsProblem(settings({ span: 'date' }), en)).toBe(en.courseForm.needLastDay);
+  const outcomes = ['Bake', 'a'.repeat(121)];
+  const problems = outcomes.map((line) => settingsProblem(settings({ price: '99', outcomes: line }), en));
+  expect(problems).toEqual([null, en.compose.linesFull(50, 120)]);
   expect(settingsProblem(settings({ price: '', plans: ['plan'] }), en)).toBeNull();
 });
 

@@ -33,7 +33,7 @@ import { useHeldPrice } from '../editor/useHeldPrice';
 import { PicksRow, PriceRow, ProtectionRows, SpanRows, TextRows } from './courseFields';
 import { PaceCard } from './PaceCard';
 import { saveSettings } from './saveSettings';
-import { type CourseSettingsForm, settingsFormOf, settingsProblem } from './settingsForm';
+import { type CourseSettingsForm, outcomesProblem, settingsFormOf, settingsProblem } from './settingsForm';
 import { usePlanChoices } from './usePlanChoices';
 
 type Loaded = CourseEditorProps & { course: Course };
@@ -126,7 +126,12 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
       <Stack>
         <FormCard>
           <TextRows communityId={communityId} form={form} set={set} />
-          <FormRow optional label={words.outcomes} hint={words.outcomesHint}>
+          <FormRow
+            optional
+            label={words.outcomes}
+            hint={words.outcomesHint}
+            error={outcomesProblem(form, strings)}
+          >
             <FieldInput multiline grow value={form.outcomes} onChangeText={(outcomes) => set({ outcomes })} />
           </FormRow>
         </FormCard>

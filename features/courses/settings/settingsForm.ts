@@ -74,11 +74,16 @@ export function settingsFormOf(course: Course, heldPaise: number | null): Course
   };
 }
 
-export const outcomeLines = (text: string) =>
+/** As the platform takes them. */
+const OUTCOMES = { lines: 50, letters: 120 };
+
+const typedLines = (text: string) =>
   text
     .split(/\r\n?|\n/)
-    .map((line) => line.trim().slice(0, 120))
+    .map((line) => line.trim())
     .filter(Boolean);
+
+export const outcomeLines = (text: string) => typedLines(text).map((line) => line.slice(0, OUTCOMES.letters));
 
 export function settingsBody(form: CourseSettingsForm): CourseChange {
   const pricePaise = form.free ? 0 : (typedPaise(form.price) ?? 0);
@@ -104,9 +109,21 @@ export function settingsBody(form: CourseSettingsForm): CourseChange {
   };
 }
 
+/** Buyers would read half a sentence. */
+export function outcomesProblem({ outcomes }: CourseSettingsForm, { compose }: Pick<Strings, 'compose'>) {
+  const lines = typedLines(outcomes);
+  const fits = lines.length <= OUTCOMES.lines && lines.every(({ length }) => length <= OUTCOMES.letters);
+  return fits ? null : compose.linesFull(OUTCOMES.lines, OUTCOMES.letters);
+}
+
 /** What the save button says instead of saving. Without a price a course would be given to everybody. */
-export function settingsProblem(form: CourseSettingsForm, { authoring, courseForm, forms }: Strings) {
+export function settingsProblem(
+  form: CourseSettingsForm,
+  { authoring, compose, courseForm, forms }: Strings,
+) {
   if (!form.title.trim()) return forms.needName;
+  const tooLong = outcomesProblem(form, { compose });
+  if (tooLong) return tooLong;
   if (!form.free && form.plans.length === 0 && (typedPaise(form.price) ?? 0) < 100)
     return courseForm.needPrice;
   if (form.span === 'date' && !form.date) return courseForm.needLastDay;
