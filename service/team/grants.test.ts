@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { JoinRequest } from '@/contract/members';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { leaveUnlessHeld, forgetSale, soldProduct } from '../money/bought';
@@ -141,6 +142,23 @@ test('whoever joins the team is also in a group that rests until the next season
   expect(groupMember(squad, id)).toBeDefined();
   await creator(`DELETE ${C}/team/${id}`);
   expect(groupMember(squad, id)).toBeUndefined();
+});
+
+test('whoever joins the team while they wait to be let into a group is in it, and nobody is asked about them', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const aches = groupBy(riverside, demoId('group riverside injuries'));
+  await member(`POST ${C}/groups/${aches.id}/leave`);
+  await member(`POST ${C}/groups/${aches.id}/join`, { answer: 'My knee' });
+  const waits = async () =>
+    (await creator(`GET ${C}/groups/${aches.id}/requests`)).requests.some(
+      ({ status, answer }: JoinRequest) => status === 'pending' && answer === 'My knee',
+    );
+  expect(await waits()).toBe(true);
+  const { id } = await creator(`POST ${C}/team`, { ...asked, phone: MEMBER });
+  expect([groupMember(aches, id) !== undefined, await waits()]).toEqual([true, false]);
+  await creator(`DELETE ${C}/team/${id}`);
+  expect(groupMember(aches, id)).toBeUndefined();
 });
 
 test('whoever was on the team from the start leaves the closed groups with it', async () => {

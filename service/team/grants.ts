@@ -6,6 +6,7 @@ import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
+import { letIn } from '../groups/joinRequests';
 import { hasPaidFor } from '../groups/wayBack';
 import { isLastPeriod } from '../money/planTime';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
@@ -140,9 +141,12 @@ on('POST /v1/communities/{communityId}/team', ({ world, me, path, body }) => {
   if (isBanned(community, person.id))
     refuse(409, 'team.banned', 'You banned this person. Let them back in first.');
   community.team.push({ personId: person.id, ...given, since: new Date().toISOString() });
-  for (const group of community.groups)
-    if (!group.members.some(({ personId }) => personId === person.id))
-      addToGroup(group, person.id, 'active', { withTeam: true });
+  for (const group of community.groups) {
+    if (groupMember(group, person.id)) continue;
+    // Whoever has asked to come in waits for no answer any more.
+    if (group.members.some(({ personId }) => personId === person.id)) letIn(group, person.id);
+    addToGroup(group, person.id, 'active', { withTeam: true });
+  }
   // Stopping it is theirs to choose: it may open more than groups, and holds those if they leave the team.
   const plans = subscriptionsOf(world).filter(
     (each) =>
