@@ -1,8 +1,10 @@
 import type { ModerationRule } from '@/contract/moderation';
+import { enterOpenGroups } from '@/service/groups/joinRequests';
 import { groupView } from '@/service/groups/groups';
 import { demoWorld } from '@/service/world/demoWorld';
 import { modq } from '@/strings/en/modq';
 
+import { comesWithCommunity } from './members/useGroupInvite';
 import { namesOf, whyHeld } from './moderation/heldWords';
 import { rulesOnTopOf, withHold, withPhrase, withRules } from '@/features/moderation/rules/ruleSet';
 import {
@@ -134,4 +136,16 @@ test.each([
 test('a name is cut to its first word, an alias never', () => {
   expect(namesOf({ displayName: 'Asha Devi Rao', alias: 'A' }).short).toBe('Asha');
   expect(namesOf({ displayName: null, alias: 'Member 48' }).short).toBe('Member 48');
+});
+
+test('the link of the community is handed out for those groups alone in which it ends', () => {
+  const groups = structuredClone(community.groups).filter(
+    ({ type, archivedAt }) => type !== 'premium' && !archivedAt,
+  );
+  const trip = groups.findLast(({ joinMode }) => joinMode === 'open')!;
+  trip.access.listedOnProfile = false;
+  enterOpenGroups({ ...community, groups }, 'somebody new');
+  const entered = groups.filter(({ members }) => members.some(({ personId }) => personId === 'somebody new'));
+  expect(entered).not.toContain(trip);
+  expect(groups.filter(comesWithCommunity)).toEqual(entered);
 });

@@ -27,7 +27,7 @@ import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
 import { NoGroup } from '../NoGroup';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
-import { mayInviteTo, useGroupInvite } from './useGroupInvite';
+import { comesWithCommunity, mayInviteTo, useGroupInvite } from './useGroupInvite';
 import { useRemoveMember } from './useRemoveMember';
 
 /** What a removal does to the money that somebody pays. */
@@ -62,8 +62,7 @@ export function GroupMembers(place: GroupToolProps) {
   };
 
   const link = useGroupInvite({ communityId, id: groupId, name: group?.name ?? '' });
-  // The community's own link leads only into groups that are open to all.
-  const isOpen = group?.joinMode === 'open';
+  const isOpen = group && comesWithCommunity(group);
   const invite = () => (isOpen ? setInviting(true) : link.isPending || link.mutate());
   const mayInvite = isOpen ? community : group && mayInviteTo(group);
   const right = mayInvite && <TopButton kitIcon="plus" label={groupSettings.invite} onPress={invite} />;

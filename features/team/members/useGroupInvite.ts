@@ -13,6 +13,10 @@ const WEEK_MS = 604_800_000;
 export const mayInviteTo = ({ access, archivedAt, joinMode }: Group) =>
   access.manualInvitesAllowed && !archivedAt && joinMode !== 'synced' && joinMode !== 'payment';
 
+/** Whoever comes into the community is in these at once: its own link is enough for them. */
+export const comesWithCommunity = ({ joinMode, access }: Pick<Group, 'joinMode' | 'access'>) =>
+  joinMode === 'open' && access.listedOnProfile;
+
 /** Hands out a link that lets one person into the group, past its door. */
 export function useGroupInvite({
   communityId,
