@@ -7,6 +7,7 @@ import { eventsOf } from '@/service/events/storedEvents';
 import { demoProductId } from '@/service/market/demoProductList';
 import { productsOf } from '@/service/market/storedProducts';
 import { testsOf } from '@/service/tests/storedTests';
+import { requestsOf } from '@/service/work/storedRequests';
 import { communityBy } from '@/service/world/access';
 
 import { button, field, isTyped, pickFiles, press, see, signIn, signOut } from './frame/acts';
@@ -158,6 +159,25 @@ export const journeys: Journeys = {
         await isTyped(page, '750');
       }
     }
+  },
+
+  'unsent: the photos of a finished piece and the number of its parcel are there again': async (stage) => {
+    const piece = requestsOf(communityBy(stage.platform.service.world, community)).find(
+      ({ id }) => id === demoId('work request riverside dev paid'),
+    )!;
+    piece.status = 'in_progress';
+    const work = `/community/${community}/work/${piece.id}`;
+    const page = await stage.openApp({ as: 'creator', path: `${work}/proof` });
+    await pickFiles(button(page, 'Add: Photos'), 'service/assets/scenes/jalebi.webp');
+    await button(page, /^Remove/).waitFor();
+    await page.reload();
+    await button(page, /^Remove/).waitFor();
+
+    piece.status = 'proof_sent';
+    await page.goto(`${stage.web}${work}/ship`);
+    await field(page, 'Tracking number').fill('EM482913055IN');
+    await page.reload();
+    await isTyped(page, 'EM482913055IN');
   },
 
   'unsent: words that outlast the app are not written over what was saved since': async (stage) => {

@@ -4,6 +4,7 @@ import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
@@ -28,6 +29,11 @@ function PhotosForm({ communityId, request: r, step }: RequestPageProps) {
   const photos = useAttachments('work_delivery', communityId);
   const [note, setNote] = useState('');
   const guard = useLeaveGuard([note, photos.done, photos.pending.length]);
+  // Many a phone ends the app while it takes a photo.
+  useKeptForm(`finished-photos.${r.id}`, { note, photos: photos.done }, (kept) => {
+    setNote(kept.note);
+    photos.restore(kept.photos);
+  });
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
 

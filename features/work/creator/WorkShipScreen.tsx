@@ -6,6 +6,7 @@ import { showDialog } from '@/core/overlays/dialogs';
 import { sameValue } from '@/core/writes/sameValue';
 import { AttachmentStrip } from '@/features/chat/attach/AttachmentStrip';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ClearAction } from '@/kit/fields/ClearAction';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -38,6 +39,10 @@ function ShipForm({ communityId, request: r, step }: RequestPageProps) {
   const photos = useAttachments('work_delivery', communityId);
   const [text, setText] = useState(EMPTY);
   const guard = useLeaveGuard([text, photos.done, photos.pending.length]);
+  useKeptForm(`parcel.${r.id}`, { text, photos: photos.done }, (kept) => {
+    setText(kept.text);
+    photos.restore(kept.photos);
+  });
   const done = useStepDone({ communityId, requestId: r.id });
   const first = firstName(r.requester.name);
   const link = normalizeLink(text.trackingUrl);
