@@ -225,6 +225,8 @@ export interface WhatsOnPlanItem {
   status: 'booked' | 'to_pay' | 'waitlisted' | 'reminder' | 'done';
   title: string;
   startsAt: string;
+  /** It has a day, but no time: `startsAt` is its first moment in India. */
+  allDay?: true;
   endsAt: string | null;
   durationMinutes: number | null;
   where: WhatsOnWhere;

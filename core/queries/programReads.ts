@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 
 import { programsKey as all } from './programs';
+import { planKey } from './whatsOn';
 
 // The reads of the program pages. The two that the first page needs stand apart, in `programs.ts`.
 
@@ -21,8 +22,11 @@ export const programKeys = {
   checkin: (communityId: string, checkinId: string) => [...all(communityId), 'checkin', checkinId] as const,
 };
 
-export const invalidatePrograms = (client: QueryClient, communityId: string) =>
-  client.invalidateQueries({ queryKey: all(communityId) });
+export function invalidatePrograms(client: QueryClient, communityId: string) {
+  // Home has the day of each program that one follows.
+  void client.invalidateQueries({ queryKey: planKey });
+  return client.invalidateQueries({ queryKey: all(communityId) });
+}
 
 export const programListQuery = (communityId: string) =>
   queryOptions({

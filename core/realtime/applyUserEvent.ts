@@ -13,7 +13,7 @@ import { applyInboxThreadEvent } from './inbox';
 import { isLiveKey } from './liveLists';
 
 /** What they tell of may have moved, or was called off: so has it on home. */
-const PLANNED: readonly NewsArea[] = ['event', 'booking', 'batch', 'course', 'test', 'tournament'];
+const PLANNED: readonly NewsArea[] = ['event', 'booking', 'batch', 'course', 'test', 'tournament', 'program'];
 
 const RIGHTS = ['community.mute', 'community.unmute'];
 

@@ -81,7 +81,7 @@ export const isToCome = (program: StoredProgram, day: StoredDay) =>
     program.dayList.length - (program.releasedTo ?? 0) >= unwrittenDays(program));
 
 /** A day of rest has nothing to tick: it is done once it has come. So is one that is still hidden. */
-const isDayDone = (program: StoredProgram, day: StoredDay, run: StoredRun) =>
+export const isDayDone = (program: StoredProgram, day: StoredDay, run: StoredRun) =>
   day.items.length > 0 && isOut(program, day)
     ? day.items.every(({ idx }) => run.ticks.has(tickOf(day.day, idx)))
     : day.day <= daysSince(run.startedOn) + 1;

@@ -1,4 +1,4 @@
-import { dayGap } from '@/contract/agreed/indiaDates';
+import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
@@ -19,7 +19,10 @@ import {
   type StoredBatch,
   type StoredPlace,
 } from '../batches/storedBatches';
-import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { DAY_MS, daysSince, hasCome, later } from '../frame/indiaDays';
+import { isDayDone, isOut, runView } from '../programs/programView';
+import { programsOf } from '../programs/storedPrograms';
+import { followersOf } from '../programs/tellFollowers';
 import { testsOf } from '../tests/storedTests';
 import { waitingFor } from '../tests/tellOfTests';
 import { tournamentsOf } from '../tournaments/storedTournaments';
@@ -201,6 +204,32 @@ const tournaments = (reader: Reader) =>
       link: { app: pathIn(reader, `tournaments/${id}`) },
     }));
 
+/** What each program that I follow has for today. A day of rest asks for nothing. */
+const programDays = (reader: Reader) =>
+  programsOf(reader.community).flatMap((program): Entry[] => {
+    const { community, me } = reader;
+    const { id, title, publishedAt, dayList } = program;
+    const run = followersOf(community, program).find(({ personId }) => personId === me.id)?.run;
+    const today = run && dayList[daysSince(run.startedOn)];
+    if (!publishedAt || !today?.items.length || !isOut(program, today)) return [];
+    if (runView(program, run).completedAt) return [];
+    return [
+      {
+        kind: 'program',
+        id,
+        title: today.title ? `${title}: ${today.title}` : title,
+        startsAt: new Date(`${indiaDate()}T00:00:00+05:30`).toISOString(),
+        allDay: true,
+        endsAt: null,
+        status: isDayDone(program, today, run) ? 'done' : 'booked',
+        durationMinutes: null,
+        where: { mode: 'in_person', city: null, venue: null },
+        note: null,
+        link: { app: pathIn(reader, `programs/${id}`) },
+      },
+    ];
+  });
+
 /** Who is outside the community, or outside the item's group, is led to its page in what's on. */
 const reminders = (reader: Reader) =>
   itemsIn(reader).flatMap(({ card }): Entry[] => {
@@ -233,13 +262,13 @@ on('GET /v1/me/whats-on-plan', ({ world, me }) => {
       creator,
       community: { id, name, theme, avatarKey },
     } = hostsOf(reader);
-    const mine = [tickets, bookedCalls, classes, courseCalls, tests, tournaments].flatMap((entriesOf) =>
-      entriesOf(reader),
+    const mine = [tickets, bookedCalls, classes, courseCalls, tests, tournaments, programDays].flatMap(
+      (entriesOf) => entriesOf(reader),
     );
     const isMine = ({ kind, id: of }: Entry) => mine.some((entry) => entry.kind === kind && entry.id === of);
     const wished = isListedFor(each, me) ? reminders(reader).filter((entry) => !isMine(entry)) : [];
     return [...mine, ...wished]
-      .filter(({ status, endsAt }) => status !== 'done' || dayGap(endsAt ?? '') >= 0)
+      .filter(({ status, startsAt, endsAt }) => status !== 'done' || dayGap(endsAt ?? startsAt) >= 0)
       .map((entry): WhatsOnPlanItem => ({
         key: `${entry.kind}:${entry.id}`,
         ...entry,

@@ -9,9 +9,11 @@ import { admit } from '../courses/students';
 import { holdsSeat } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
-import { weekdayOf } from '../frame/indiaDays';
+import { daysSince, weekdayOf } from '../frame/indiaDays';
 import { forgetSale, recordSale } from '../money/bought';
 import { batchesOf, hasSeat } from '../batches/storedBatches';
+import { programsOf } from '../programs/storedPrograms';
+import { tickOf } from '../programs/tickOf';
 import { type StoredAttempt, testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
@@ -275,6 +277,31 @@ test('a class that was held today stays in my plan beside the next one', async (
   const mine = groups.flatMap(({ items }) => items).filter(({ id }) => id === batch.id);
   expect(mine.map(({ status }) => status)).toEqual(['done', 'booked']);
   expect(new Set(mine.map(({ key }) => key)).size).toBe(2);
+});
+
+test('my plan has the day of a program that I follow, until it is stopped, and no day of rest', async () => {
+  const { ask } = await signedIn('member');
+  const program = programsOf(communityBy(platform.service.world, demoId('community riverside')))[0]!;
+  const run = program.runs.get(personId('arjun'))!;
+  const today = program.dayList[daysSince(run.startedOn)]!;
+  const planned = async () => {
+    const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+    return groups.flatMap(({ key, items }) =>
+      items.filter(({ id }) => id === program.id).map(({ status, title }) => [key, status, title]),
+    );
+  };
+  const title = `${program.title}: ${today.title}`;
+  expect(await planned()).toEqual([['today', 'booked', title]]);
+  const ticks = new Set(today.items.map(({ idx }) => tickOf(today.day, idx)));
+  program.runs.set(personId('arjun'), { ...run, ticks });
+  expect(await planned()).toEqual([['today', 'done', title]]);
+  program.runs.set(personId('arjun'), { ...run, stoppedAt: new Date().toISOString() });
+  expect(await planned()).toEqual([]);
+  program.runs.set(personId('arjun'), run);
+  const { items } = today;
+  today.items = [];
+  expect(await planned()).toEqual([]);
+  today.items = items;
 });
 
 test('my plan has the weekly call of a course, as long as the course is mine', async () => {

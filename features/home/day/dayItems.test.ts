@@ -169,6 +169,13 @@ const inPlan = (own: Partial<WhatsOnPlanItem>): WhatsOnPlanItem => ({
   link: { app: '/run' },
   ...own,
 });
+const programDay = {
+  kind: 'program',
+  allDay: true,
+  startsAt: inHours(-10),
+  durationMinutes: null,
+  where: { mode: 'in_person', city: null, venue: null },
+} as const;
 const planned = (own: Partial<WhatsOnPlanItem>) => planItem(inPlan(own), now, words, () => null);
 
 test('what is to be paid this week stands in it, with its last hour, however far off it takes place', () => {
@@ -198,6 +205,8 @@ test.each<[Partial<WhatsOnPlanItem>, unknown]>([
     { startsAt: inHours(-2), endsAt: inHours(-1), status: 'reminder' },
     ['Reminder', 'Today, 8:00 am · Park · 60 min'],
   ],
+  [{ ...programDay }, ['Today', null]],
+  [{ ...programDay, status: 'done' }, ['Done', null]],
 ])('the plan’s %j', (own, lines) => expect(told(planned(own))).toEqual(lines));
 
 test('beside a place, the plan names the day and hour that it has there', () => {

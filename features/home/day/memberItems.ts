@@ -38,13 +38,14 @@ export function planItem(
   logo: LogoOf,
   hindi = false,
 ): DayItem {
-  const { status, link, note } = item;
+  const { status, link, note, allDay } = item;
   // A last day that is over would read as if it were too late to pay.
   const isLate = note !== null && Date.parse(note.dueOn) <= now;
-  const at = Date.parse(item.startsAt);
+  const there = momentThere(item.startsAt, item.where);
+  const at = Date.parse(allDay ? there : item.startsAt);
   const end = item.endsAt ? Date.parse(item.endsAt) : null;
   const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
-  const told = done ? item.startsAt : momentThere(item.startsAt, item.where);
+  const told = done && !allDay ? item.startsAt : there;
   const days = daysAway(told, now);
   // What is not paid for is closed to them also while it is on.
   const urgent = status !== 'to_pay' && !done && at <= now && end !== null && end > now;
@@ -54,7 +55,7 @@ export function planItem(
     waitlisted: { label: words.waitlisted, tone: 'amber' },
   };
   const ahead: DayItemPill = pills[isLate ? 'to_pay' : status] ?? {
-    label: days === 0 ? words.today(timeOf(told, hindi)) : words.booked,
+    label: days === 0 ? words.today(allDay ? '' : timeOf(told, hindi)).trim() : words.booked,
     tone: 'blue',
   };
   return {
@@ -69,7 +70,7 @@ export function planItem(
           // A long line is cut at its end.
           note && !done && !isLate && words.payBy(dayTime(note.dueOn, now, words, hindi)),
           // Only the pill of what is booked has its hour.
-          (days !== 0 || done || isLate || status in pills) && dayTime(told, now, words, hindi),
+          !allDay && (days !== 0 || done || isLate || status in pills) && dayTime(told, now, words, hindi),
           ...placeParts(item, days, words),
         ),
     urgent,

@@ -63,7 +63,8 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
   const isOnline = where.mode === 'online';
   const place = isOnline ? words.online : where.venue || where.city;
   const start = momentThere(startsAt, where);
-  const hour = clock(start, hindi);
+  const time = clock(start, hindi);
+  const hour = item.allDay ? null : isOnline ? time : inIndia(time, strings);
   return (
     <Press
       feel="wide"
@@ -83,7 +84,7 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
         {item.title}
       </Text>
       <Text variant="m" numberOfLines={2} style={styles.meta}>
-        {dotted(dayWords(start, hindi), isOnline ? hour : inIndia(hour, strings), place)}
+        {dotted(dayWords(start, hindi), hour, place)}
       </Text>
       {note && (
         <Text variant="caption" tone="warning" style={styles.meta}>
