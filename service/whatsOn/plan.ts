@@ -210,8 +210,8 @@ const programDays = (reader: Reader) =>
     const { community, me } = reader;
     const { id, title, publishedAt, dayList } = program;
     const run = followersOf(community, program).find(({ personId }) => personId === me.id)?.run;
-    const today = run && dayList[daysSince(run.startedOn)];
-    if (!publishedAt || !today?.items.length || !isOut(program, today)) return [];
+    const today = dayList[run ? daysSince(run.startedOn) : -1];
+    if (!run || !publishedAt || !today?.items.length || !isOut(program, today)) return [];
     if (runView(program, run).completedAt) return [];
     return [
       {
