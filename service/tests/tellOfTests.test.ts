@@ -8,6 +8,7 @@ import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
+import { testsOf } from './storedTests';
 
 const chalkId = demoId('community chalk');
 const C = `/v1/communities/${chalkId}`;
@@ -83,6 +84,33 @@ test('a test that comes out for some hours is told of once, to buyers alone', as
   forgetSale(platform.service.world, chalk(), mocks, personId('arjun'));
   recordSale(chalk(), mocks, personId('arjun'));
   expect(heard()).toEqual([]);
+});
+
+test('a class hears when a test of its own opens or moves, and has it in its plan; an open group is not called', async () => {
+  const [group] = chalk().groups.filter(({ members }) =>
+    members.some((each) => each.personId === personId('arjun')),
+  );
+  const { joinMode } = group!;
+  const { id } = await creator(`POST ${C}/tests`, { title: 'Sunday test', groupId: group!.id });
+  await creator(`POST ${C}/tests/${id}/questions`, {
+    questions: [{ body: '2 + 2?', options: ['3', '4'], answer: 1 }],
+  });
+  const planned = async () => JSON.stringify(await member('GET /v1/me/whats-on-plan')).includes(id);
+  heard();
+  group!.joinMode = 'open';
+  await creator(`PATCH ${C}/tests/${id}`, { published: true, opensAt: inHours(30), closesAt: inHours(32) });
+  expect([heard(), await planned()]).toEqual([[], false]);
+  group!.joinMode = 'payment';
+  expect([heard(), await planned()]).toEqual([[], true]);
+  await creator(`PATCH ${C}/tests/${id}`, { opensAt: inHours(28) });
+  expect(heard()).toEqual([expect.stringMatching(/^Sunday test is now open from /)]);
+  const test = testsOf(chalk()).find((each) => each.id === id)!;
+  Object.assign(test, { publishedAt: inHours(-50), opensAt: inHours(-1), closesAt: inHours(1) });
+  expect(heard()).toEqual([expect.stringMatching(/^Open until /)]);
+  await member(`POST ${C}/tests/${id}/attempts`);
+  await member(`POST ${C}/attempts/${test.attempts[0]!.id}/submit`);
+  expect([heard(), await planned()]).toEqual([[], false]);
+  group!.joinMode = joinMode;
 });
 
 test('whoever is taking a test gets the time that is added to it, and loses none', async () => {

@@ -4,6 +4,7 @@ import { asWritten } from '../frame/words';
 import { isDue } from '../people/beforeStart';
 import { whileOpen } from '../frame/timeWords';
 import { notify } from '../people/notifications';
+import { mayRead } from '../world/access';
 import { type Hours, quietFor } from '../people/quietHours';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -15,12 +16,28 @@ import { buyersOf, endOfTry, runsTest, stateOf } from './testView';
 const toldOf = keptFor((_test: StoredTest) => new Set<string>());
 const keyOf = (personId: string, { opensAt }: StoredTest) => `${personId} ${opensAt}`;
 
-/** Since when each has it who has bought a test with its series, which may be free by now, and hasn't begun it. */
+/** The class that a test is set for. What comes out open, they read from their teacher; in an open group, each chooses. */
+function classOf(community: StoredCommunity, { groupId, seriesProductId, publishedAt }: StoredTest) {
+  const group = community.groups.find(({ id }) => id === groupId);
+  if (!group || group.joinMode === 'open' || group.archivedAt || seriesProductId) return [];
+  return group.members
+    .filter(({ personId }) => mayRead(community, group, personId))
+    .map(({ personId, joinedAt }) => ({
+      personId,
+      boughtAt: [joinedAt, publishedAt ?? ''].toSorted().at(-1)!,
+    }));
+}
+
+/**
+ * Since when each has it who has bought a test with its series, which may be free by now, or whose class it is set for, and
+ * hasn't begun it.
+ */
 export function waitingFor(community: StoredCommunity, test: StoredTest) {
   const { kind, attempts } = test;
   if (kind === 'daily_quiz') return [];
   const has = (personId: string) => attempts.some((each) => each.personId === personId && !each.practice);
-  const since = new Map(buyersOf(community, test).map(({ personId, boughtAt }) => [personId, boughtAt]));
+  const all = [...classOf(community, test), ...buyersOf(community, test)];
+  const since = new Map(all.map(({ personId, boughtAt }) => [personId, boughtAt]));
   return [...since].filter(([personId]) => !has(personId) && !runsTest(community, test, personId));
 }
 

@@ -159,7 +159,7 @@ const courseCalls = (reader: Reader) =>
     ];
   });
 
-/** The tests that are held on one day, and which I have bought and not begun, or am taking: the others can wait. */
+/** The tests that are held on one day, which I have bought or my class writes, and have yet to begin or am taking. */
 const tests = (reader: Reader) =>
   testsOf(reader.community).flatMap((test): Entry[] => {
     const { id, title, publishedAt, opensAt, closesAt, durationS } = test;
