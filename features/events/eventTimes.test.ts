@@ -13,7 +13,7 @@ import { slotChip, whenWords } from './calls/callWords';
 import { dueLabel, eventWhen } from './eventWhen';
 import { useMissedIt } from './recordings/MissedItRow';
 import { workshopWhen } from './trip-look/workshopWhen';
-import { tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
+import { extrasOf, tripDayCount, tripExtras, tripPlan, tripToday, withTripExtras } from './trip';
 
 /** The 12th is a Saturday. */
 const july = (day: number, clock: string) => new Date(`2025-07-${day}T${clock}:00+05:30`).toISOString();
@@ -155,5 +155,8 @@ test('the notes of a trip are stored in its details and read back', () => {
     carry: 'Socks',
     rest: 'About\npickup: no',
   });
+  // Whoever has moved it since comes to the new place alone.
+  const moved = extrasOf({ description: 'Pickup: Gate 1\nCarry: Torch', details: 'Pickup: Gate 2' });
+  expect(moved).toEqual({ ...none, pickup: 'Gate 2', carry: 'Torch' });
   expect(withTripExtras(' ', none)).toBeNull();
 });

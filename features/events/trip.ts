@@ -70,9 +70,15 @@ export function tripExtras(details: string | null | undefined): TripExtras {
   return { ...extras, rest: rest.join('\n').trim() };
 }
 
-/** Older trips may have them in their description. */
-export const extrasOf = ({ description, details }: Pick<Event, 'description' | 'details'>) =>
-  tripExtras([description, details].filter(Boolean).join('\n\n'));
+/** Older trips may have them in their description, where they stay after somebody has changed them. */
+export function extrasOf({ description, details }: Pick<Event, 'description' | 'details'>) {
+  const [before, now] = [tripExtras(description), tripExtras(details)];
+  return {
+    pickup: now.pickup || before.pickup,
+    fitness: now.fitness || before.fitness,
+    carry: now.carry || before.carry,
+  };
+}
 
 /** The details to store; null when there is nothing to say. */
 export function withTripExtras(text: string, extras: Omit<TripExtras, 'rest'>) {

@@ -31,11 +31,13 @@ const takesOtherDays = (before: StoredEvent, event: StoredEvent) =>
 
 const PICKUP = 'Pickup: ';
 
-/** Trips keep where and when the group is picked up as a line of their details. */
+/** Trips keep where and when the group is picked up in their details, a line for each place. */
 export function pickupOf({ kind, details }: StoredEvent) {
   const lines = kind === 'trip' ? (details ?? '').split('\n') : [];
-  const line = lines.findLast((each) => each.startsWith(PICKUP)) ?? PICKUP;
-  return line.slice(PICKUP.length).trim();
+  const places = lines
+    .filter((each) => each.startsWith(PICKUP))
+    .map((each) => each.slice(PICKUP.length).trim());
+  return places.filter(Boolean).join(' · ');
 }
 
 /** Whoever reads no more than this comes at the right time, to the right place, and knows when they are back. */

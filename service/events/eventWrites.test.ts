@@ -94,7 +94,7 @@ test('of one save guests hear once: when it ends, how it is held, who stays alon
   const shorter = { endsAt: later(endsAt, -DAY_MS), details: 'Pickup: Bus stand\nPickup: Igatpuri, 5 am ' };
   expect(await heard('coast', { ...shorter, location: 'Ramkund', parentMustStay: true })).toEqual([
     expect.stringMatching(
-      /^Now at Ramkund\. Now ends on \w+, \d+ \w+\. A parent now stays during the class\. Pickup: Igatpuri, 5 am\. Can’t come\?[^.]+$/,
+      /^Now at Ramkund\. Now ends on \w+, \d+ \w+\. A parent now stays during the class\. Pickup: Bus stand · Igatpuri, 5 am\. Can’t come\?[^.]+$/,
     ),
   ]);
   const put = { startsAt: later(startsAt, DAY_MS), endsAt };

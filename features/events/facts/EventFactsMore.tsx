@@ -11,6 +11,8 @@ interface EventFactsMoreProps {
   now: number;
   recording?: boolean;
   needs?: boolean;
+  /** Off where the page lists the tickets with what they include. */
+  included?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -22,10 +24,11 @@ function includedIn({ tiers, myTicket }: Event) {
 }
 
 /** What an event asks of those who come, and what a ticket brings. */
-export function EventFactsMore({ event, now, recording = true, needs = true, style }: EventFactsMoreProps) {
+export function EventFactsMore(props: EventFactsMoreProps) {
+  const { event, now, recording = true, needs = true, included: tellsIncluded = true, style } = props;
   const strings = useStrings();
   const words = strings.eventsMore;
-  const included = includedIn(event);
+  const included = tellsIncluded ? includedIn(event) : null;
   const toBring = needs ? event.needs.join(', ') : '';
   const kit = kitLine(event, strings);
   const promised = recording && !event.hasRecording ? recordingLine(event, strings, now) : null;

@@ -51,11 +51,17 @@ export function TripBlock({ event }: { event: Event }) {
   );
 }
 
-export function ContentBlocks({ event, look, now }: ShownEvent) {
+interface ContentBlocksProps extends ShownEvent {
+  included?: boolean;
+}
+
+export function ContentBlocks({ event, look, now, included }: ContentBlocksProps) {
   const { events } = useStrings();
   const isWhole = !(look.niche === 'ai_tools' && event.kind === 'workshop');
   const isRecorded = isWhole && event.status !== 'cancelled';
-  const facts = <EventFactsMore event={event} now={now} recording={isRecorded} needs={isWhole} />;
+  const facts = (
+    <EventFactsMore event={event} now={now} recording={isRecorded} needs={isWhole} included={included} />
+  );
   if (event.kind === 'trip')
     return (
       <>

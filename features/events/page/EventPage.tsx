@@ -90,7 +90,7 @@ function EventPageView({ event, onBack }: { event: Event; onBack: () => void }) 
       return (
         <NotOnSalePage {...page}>
           <ManageRow event={event} />
-          <ContentBlocks {...shown} />
+          <ContentBlocks {...shown} included={false} />
         </NotOnSalePage>
       );
     if (steps && isStep && (!soldOut || waitlistEnabled)) return <steps.BookingStep {...shown} />;

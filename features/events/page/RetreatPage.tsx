@@ -124,7 +124,7 @@ export function RetreatPage(shown: ShownEvent) {
         ) : null}
         {steps.length > 0 ? <RetreatPlan parentGap={gap.block} steps={steps} /> : null}
         <Cancellation event={event} now={now} />
-        <EventFactsMore event={event} now={now} />
+        <EventFactsMore event={event} now={now} included={rooms.length === 0} />
         <TripBlock event={event} />
         <About event={event} />
         <RatingRow event={event} />

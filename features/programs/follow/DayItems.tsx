@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { ProgramDetail, ProgramItem } from '@/contract/programs';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 
 import type { ProgramContext } from '../frame/useProgramContext';
 import { ItemRow } from '../progress/ItemRow';
@@ -31,24 +32,26 @@ export function DayItems({ communityId, program, context, day, hasCome, open, on
   const flip = (item: ProgramItem) => tick({ day, idx: item.idx, done: !item.done });
   return (
     <>
-      {parts.flatMap((part) => [
-        part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
-        <Card key={part || 'items'} kind="list" divided>
-          {items
-            .filter((item) => (item.part ?? '') === part)
-            .map((item) => (
-              <View key={item.id ?? item.idx}>
-                <ItemRow
-                  kind={program.kind}
-                  item={item}
-                  onPress={() => onOpen(item.idx)}
-                  onTick={hasCome ? () => flip(item) : undefined}
-                />
-                <Swaps communityId={communityId} programId={program.id} day={day} item={item} />
-              </View>
-            ))}
-        </Card>,
-      ])}
+      <Stack>
+        {parts.flatMap((part) => [
+          part ? <SectionLabel key={`part ${part}`} tight text={part} /> : null,
+          <Card key={part || 'items'} kind="list" divided>
+            {items
+              .filter((item) => (item.part ?? '') === part)
+              .map((item) => (
+                <View key={item.id ?? item.idx}>
+                  <ItemRow
+                    kind={program.kind}
+                    item={item}
+                    onPress={() => onOpen(item.idx)}
+                    onTick={hasCome ? () => flip(item) : undefined}
+                  />
+                  <Swaps communityId={communityId} programId={program.id} day={day} item={item} />
+                </View>
+              ))}
+          </Card>,
+        ])}
+      </Stack>
       {opened ? (
         <MoveSheet
           key={opened.idx}

@@ -8,6 +8,7 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { SectionLabel } from '@/kit/page/SectionLabel';
+import { Stack } from '@/kit/page/Stack';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -94,7 +95,7 @@ export function WholeProgram({ program, week }: WholeProgramProps) {
   const words = useStrings().programs.page;
   const steps = useWeekBlockSteps(program, week);
   return (
-    <>
+    <Stack>
       {steps ? <SectionLabel text={words.weeks} /> : null}
       {steps ? (
         <Card>
@@ -102,7 +103,7 @@ export function WholeProgram({ program, week }: WholeProgramProps) {
         </Card>
       ) : null}
       {program.details ? <RichDetails source={program.details} /> : null}
-    </>
+    </Stack>
   );
 }
 

@@ -141,6 +141,8 @@ test('lines of a plan become items and come back whole', () => {
     ...more,
     title: 'Millet',
   });
+  const counted = lineOfItem(item({ detail: '3 × 12', sets: 3, reps: 12 }));
+  expect(itemOfLine({ ...counted, amount: '4 × 12' })).toEqual({ title: 'Squats', detail: '4 × 12' });
 });
 
 const row = (weeks: string, title = 'Base') => ({ weeks, title, note: '' });

@@ -30,7 +30,11 @@ export const newLine = (part?: string): PlanLine => ({
 
 /** Time and amount are stored as one text, and come back as the amount. */
 export function lineOfItem(item: ProgramItem): PlanLine {
-  const { title: _title, detail: _detail, swaps: _swaps, part: _part, ...more } = toWire(draftOfItem(item));
+  const draft = draftOfItem(item);
+  // Numbers that stand in the amount are changed there: beside "4 × 12", "3 × 12" would be wrong.
+  const isInAmount = !!item.detail && !draft.detail;
+  const kept = isInAmount ? { ...draft, sets: undefined, reps: undefined, seconds: undefined } : draft;
+  const { title: _title, detail: _detail, swaps: _swaps, part: _part, ...more } = toWire(kept);
   return {
     ...newLine(item.part),
     title: item.title,
