@@ -9,7 +9,7 @@ import { demoId } from '@/service/frame/ids';
 import { type RunningService, startService } from '@/service/startService';
 import { en } from '@/strings/en';
 
-import { kitLine, recordingLine } from './facts/factWords';
+import { kitLine, notIncludedLine, recordingLine } from './facts/factWords';
 import { cancelKind } from './ticket/cancelKind';
 
 jest.mock('@/media/calendar/addToCalendar', () => ({ addToCalendar: jest.fn() }));
@@ -120,4 +120,8 @@ test('a calendar text comes from the platform, and is written here when that has
     'END:VEVENT',
     'END:VCALENDAR',
   ]);
+});
+
+test('what a trip does not include is one sentence, with its short forms as they were written', () => {
+  expect(notIncludedLine(['Meals', 'Travel', 'GST', 'A porter'])).toBe('Meals, travel, GST, a porter');
 });

@@ -9,7 +9,9 @@ import { dayLabel } from '../eventWhen';
 type Texts = Pick<Strings, 'eventsMore'>;
 type Recorded = Pick<Event, 'hasRecording' | 'recordingUntil' | 'recordingDays' | 'recordingBy'>;
 
-const lowerFirst = (text: string) => text.charAt(0).toLowerCase() + text.slice(1);
+/** "GST" stays as it is. */
+const lowerFirst = (text: string) =>
+  text.replace(/^\p{Lu}(?=\p{Ll}|\s|$)/u, (letter) => letter.toLowerCase());
 
 export function recordingLine(event: Recorded, { eventsMore: words }: Texts, now: number) {
   const { hasRecording, recordingUntil, recordingDays, recordingBy } = event;
