@@ -10,12 +10,14 @@ import { font } from '@/kit/theme/font';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
 
-/** What to speak about, and the words to use. */
+/** What to speak about, the words to use, and what to aim for. */
 export function SpeakingPrompt({ task }: { task: Task }) {
   const { c } = useTheme();
-  const { speak } = useStrings().tasks;
+  const { tasks, nicheB } = useStrings();
+  const { speak } = tasks;
   const now = useNow();
-  const { dueAt, instructions, title, words } = task;
+  const { dueAt, instructions, title, target } = task;
+  const words = target ? [...task.words, nicheB.task.aim(target)] : task.words;
   return (
     <View style={styles.prompt}>
       <Grad colors={c.gradient} radius={20} />
