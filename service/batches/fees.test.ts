@@ -258,6 +258,21 @@ test('a month that is paid in cash opens what comes with the class for as long a
   expect(group.members.some(({ personId: who }) => who === me)).toBe(true);
 });
 
+test('thirty days in a group that come with a free class end after thirty days', async () => {
+  const me = personId('arjun');
+  const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  batch.feePaise = 0;
+  const isIn = () => group.members.some((member) => member.personId === me);
+  await (
+    await callerAs(platform.url, 'member')
+  )(`POST ${CLASS}/join`, { sharePhone: false });
+  await live('02-01 wait');
+  expect(isIn()).toBe(true);
+  await live('02-02 wait');
+  expect([mine().status, isIn()]).toEqual(['active', false]);
+});
+
 test('the groups that come with a cohort stay for all their days when its first classes are put off', async () => {
   const me = personId('arjun');
   const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;

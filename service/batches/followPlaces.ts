@@ -273,7 +273,8 @@ everySecond((world) => {
           resumeSale(community, batch.productId, place.personId);
         }
       }
-      const goesOn = batch.feeMode === 'monthly' && !isOverOn(batch, indiaDate());
+      const paysMonthly = batch.feeMode === 'monthly' && batch.feePaise > 0;
+      const goesOn = paysMonthly && !isOverOn(batch, indiaDate());
       for (const who of new Set(batch.places.map(({ personId }) => personId)))
         keepWhileIn(
           soldProduct(community, batch.productId),
