@@ -2,7 +2,10 @@ import assert from 'node:assert/strict';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
-import { demoId } from '@/service/frame/ids';
+import { demoId, nextId } from '@/service/frame/ids';
+import { productsOf } from '@/service/market/storedProducts';
+import { testsOf } from '@/service/tests/storedTests';
+import { communityBy } from '@/service/world/access';
 
 import { see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
@@ -46,5 +49,32 @@ export const journeys: Journeys = {
       .getByRole('button', { name: /try again|retry/i })
       .click();
     await see(page, /\d+\smembers\shave\sread/);
+  },
+
+  'of 300 products, and of 100 questions, the first are drawn, and the last is reached': async (stage) => {
+    const { world } = stage.platform.service;
+    const chalk = demoId('community chalk');
+    const mock = demoId('test chalk mock-1');
+    const products = productsOf(communityBy(world, community));
+    for (let at = 1; at <= 300; at += 1)
+      products.push({ ...products[0]!, id: nextId(), name: `Bottle ${at}` });
+    const { questions } = testsOf(communityBy(world, chalk)).find(({ id }) => id === mock)!;
+    const [question] = questions.splice(0);
+    for (let at = 1; at <= 100; at += 1) questions.push({ ...question!, id: nextId(), body: `Bottle ${at}` });
+
+    const page = await stage.openApp({ as: 'creator', path: `/community/${community}/market/manage` });
+    const row = page.getByText(/Bottle \d+$/);
+    const readToEnd = async (last: string) => {
+      await row.first().waitFor();
+      const drawn = await row.count();
+      assert.ok(drawn <= 50, `${drawn} drawn`);
+      for (let shown = drawn; !(await page.getByText(last).count()); shown = await row.count()) {
+        await page.getByRole('button', { name: 'More', exact: true }).click();
+        await row.nth(shown).waitFor();
+      }
+    };
+    await readToEnd('Bottle 300');
+    await page.goto(`${stage.web}/community/${chalk}/tests/${mock}/questions`);
+    await readToEnd('100. Bottle 100');
   },
 };

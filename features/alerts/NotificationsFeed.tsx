@@ -13,6 +13,7 @@ import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { IconTile } from '@/kit/icons/IconTile';
 import { IoMark } from '@/kit/marks/IoMark';
+import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 import { UnreadDot } from '@/kit/marks/dots';
 import { Logo } from '@/kit/marks/Logo';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -100,6 +101,7 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
 export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
   const { tabPages } = useStrings().shell;
   const { list, all, openAlert } = useAlertsFeed();
+  const drawn = useProgressiveCount(all.length);
   const now = useDay();
   const open = (alert: Notification) => {
     onOpened?.();
@@ -115,7 +117,7 @@ export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
     );
   return (
     <>
-      {sectionsOf(all, now).map(({ key, items }, place) => (
+      {sectionsOf(all.slice(0, drawn), now).map(({ key, items }, place) => (
         <Fragment key={key}>
           <SectionLabel first={place === 0} text={tabPages[key]} />
           <Card kind="list">

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useState, useTransition } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 
@@ -14,16 +14,22 @@ interface FirstRowsProps<Row> {
 
 /**
  * A long list amid a page that scrolls by itself. A phone stands still over hundreds of rows at once, so these come when
- * they are asked for: twice as many each time.
+ * they are asked for: twice as many each time, between which the phone still answers.
  */
 export function FirstRows<Row>({ rows, first = 50, children }: FirstRowsProps<Row>) {
   const { more } = useStrings().common;
   const [shown, setShown] = useState(first);
+  const [isDrawing, draw] = useTransition();
   return (
     <>
       {children(rows.slice(0, shown))}
       {rows.length > shown ? (
-        <Button variant="quiet" title={more} onPress={() => setShown(shown * 2)} />
+        <Button
+          variant="quiet"
+          title={more}
+          loading={isDrawing}
+          onPress={() => draw(() => setShown(shown * 2))}
+        />
       ) : null}
     </>
   );

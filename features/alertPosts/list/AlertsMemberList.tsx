@@ -17,6 +17,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Press } from '@/kit/press/Press';
@@ -136,20 +137,24 @@ export function AlertsMemberList({ communityId, kind, creatorName, onToast }: Al
       params: { id: communityId, messageId },
     });
   const list = (alerts: readonly AlertPost[]) => (
-    <Rows
-      alerts={alerts}
-      onOpen={openAlert}
-      dealRow={(alert, i) => (
-        <DealRow
-          key={alert.messageId}
-          alert={alert}
-          i={i}
-          onOpen={() => openAlert(alert)}
-          onAlert={(each) => prices.change(each, !each.priceAlert)}
-          busy={prices.isBusy(alert)}
+    <FirstRows first={isJobs ? undefined : Infinity} rows={alerts}>
+      {(first) => (
+        <Rows
+          alerts={first}
+          onOpen={openAlert}
+          dealRow={(alert, i) => (
+            <DealRow
+              key={alert.messageId}
+              alert={alert}
+              i={i}
+              onOpen={() => openAlert(alert)}
+              onAlert={(each) => prices.change(each, !each.priceAlert)}
+              busy={prices.isBusy(alert)}
+            />
+          )}
         />
       )}
-    />
+    </FirstRows>
   );
   const counts = open.data?.pages[0]?.counts;
   const panel = { seg, onSeg: setSeg, openCount: counts?.open, closedCount: counts?.closed };

@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { postLine } from '@/core/posts/postLine';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { SkeletonRows } from '@/kit/states/SkeletonRows';
 import { Text } from '@/kit/text/Text';
@@ -29,6 +30,9 @@ import { useGroupFeed } from '../feed/useGroupFeed';
 import { usePinJump } from '../feed/usePinJump';
 import { GroupPage } from '../room/GroupPage';
 import { useUnpin } from './useUnpin';
+
+/** Each may come with a photo. */
+const AT_FIRST = 20;
 
 /** All pinned posts of a group. */
 export function PinnedMessages() {
@@ -57,14 +61,18 @@ export function PinnedMessages() {
           />
         )}
         <View style={styles.list}>
-          {pinned.map((post) => (
-            <Pinned
-              key={post.id}
-              post={post}
-              onShow={() => show(post)}
-              onUnpin={may('posts.manage') ? () => unpin(post.id) : undefined}
-            />
-          ))}
+          <FirstRows first={AT_FIRST} rows={pinned}>
+            {(shown) =>
+              shown.map((post) => (
+                <Pinned
+                  key={post.id}
+                  post={post}
+                  onShow={() => show(post)}
+                  onUnpin={may('posts.manage') ? () => unpin(post.id) : undefined}
+                />
+              ))
+            }
+          </FirstRows>
         </View>
       </SubPage>
     </GroupPage>

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { useCreatorPhoto } from '@/features/posts/author/useCreatorPhoto';
 import { Card } from '@/kit/cards/Card';
+import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 
 import { CommentsEmpty } from '@/features/posts/comments/CommentsEmpty';
 import { EarlierComments } from '@/features/posts/comments/EarlierComments';
@@ -25,10 +26,11 @@ export function ThreadComments(props: ThreadCommentsProps) {
   const { communityId, thread, canComment, lineOf, targetId, target } = props;
   const creatorPhoto = useCreatorPhoto(communityId);
   const { comments, query } = thread;
+  const drawn = useProgressiveCount(comments.length);
   if (!comments.length) return <CommentsEmpty query={query} canComment={canComment} />;
   return (
     <Card kind="list" style={styles.card}>
-      {comments.map((comment, at) => (
+      {comments.slice(0, drawn).map((comment, at) => (
         <CommentRow
           key={comment.clientKey ?? comment.id}
           {...lineOf(comment, at)}

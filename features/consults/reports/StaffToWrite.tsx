@@ -8,6 +8,7 @@ import { allReportOrdersQuery } from '@/core/queries/consults';
 import { Card } from '@/kit/cards/Card';
 import { CardCell } from '@/kit/cards/CardCell';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { List } from '@/kit/list/List';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -126,11 +127,15 @@ function Orders({ title, communityId, orders }: OrdersProps & { title: string })
   return (
     <>
       <SectionLabel text={title} count={orders.length} />
-      <Card kind="list" divided>
-        {orders.map((o) => (
-          <OrderRow key={o.id} communityId={communityId} o={o} />
-        ))}
-      </Card>
+      <FirstRows rows={orders}>
+        {(shown) => (
+          <Card kind="list" divided>
+            {shown.map((o) => (
+              <OrderRow key={o.id} communityId={communityId} o={o} />
+            ))}
+          </Card>
+        )}
+      </FirstRows>
     </>
   );
 }

@@ -11,6 +11,7 @@ import { RowShare } from '@/features/share/RowShare';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Stack } from '@/kit/page/Stack';
 import { GroupTypeLine } from '@/kit/rows/GroupTypeLine';
 import { Row } from '@/kit/rows/Row';
@@ -55,34 +56,41 @@ export function ShopPhone({ communityId, list }: { communityId: string; list: 'p
           ]}
         />
       )}
-      <Card kind="list">
-        {products.map((product) => {
-          const { id, name, status, imageKeys, platformUnlisted } = product;
-          const mayShare = isShareable('product', status) && !platformUnlisted;
-          return (
-            <Row
-              key={id}
-              wrap
-              leading={
-                <View style={styles.picture}>
-                  <ProductImage assetId={imageKeys[0]} seed={id} size={44} />
-                </View>
-              }
-              title={name}
-              meta={productMeta(strings, product, held[id])}
-              right={
-                <View style={styles.end}>
-                  <GroupTypeLine slot="row" {...productTag(strings, product)} />
-                  {share && mayShare ? (
-                    <RowShare label={name} onPress={() => void share({ slug: 'product', id, title: name })} />
-                  ) : null}
-                </View>
-              }
-              onPress={() => open(product)}
-            />
-          );
-        })}
-      </Card>
+      <FirstRows rows={products}>
+        {(shown) => (
+          <Card kind="list">
+            {shown.map((product) => {
+              const { id, name, status, imageKeys, platformUnlisted } = product;
+              const mayShare = isShareable('product', status) && !platformUnlisted;
+              return (
+                <Row
+                  key={id}
+                  wrap
+                  leading={
+                    <View style={styles.picture}>
+                      <ProductImage assetId={imageKeys[0]} seed={id} size={44} />
+                    </View>
+                  }
+                  title={name}
+                  meta={productMeta(strings, product, held[id])}
+                  right={
+                    <View style={styles.end}>
+                      <GroupTypeLine slot="row" {...productTag(strings, product)} />
+                      {share && mayShare ? (
+                        <RowShare
+                          label={name}
+                          onPress={() => void share({ slug: 'product', id, title: name })}
+                        />
+                      ) : null}
+                    </View>
+                  }
+                  onPress={() => open(product)}
+                />
+              );
+            })}
+          </Card>
+        )}
+      </FirstRows>
     </Stack>
   );
 }

@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { queueQuery } from '@/core/queries/tasks';
 import { KitTile } from '@/kit/cards/KitTile';
 import type { RowItem } from '@/kit/design/RowItem';
+import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -50,7 +51,7 @@ export function ReviewQueue({ communityId }: { communityId: string }) {
           empty={<EmptyState kitIcon="check" title={words.none} body={words.noneBody} />}
         />
       ) : (
-        <SentWork communityId={communityId} sent={list} />
+        <SentWork key={chip} communityId={communityId} sent={list} />
       )}
       <WorkLeft shown={list.length} {...left} />
       {chip === 0 && list.length > 0 ? <WhatBegunMeans /> : null}
@@ -69,7 +70,8 @@ export function SentWork({ communityId, sent }: SentWorkProps) {
   const strings = useStrings();
   const { review, open: openWord } = strings.tasks;
   const open = ({ key }: RowItem) => router.push(toHref(`/community/${communityId}/submissions/${key}`));
-  const rows1 = sent.map((each, index): RowItem => {
+  const drawn = useProgressiveCount(sent.length);
+  const rows1 = sent.slice(0, drawn).map((each, index): RowItem => {
     const isNew = each.status === 'submitted';
     return {
       key: each.id,

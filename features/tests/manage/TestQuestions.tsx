@@ -19,6 +19,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { FormCard } from '@/kit/fields/FormCard';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -32,6 +33,9 @@ import { emptyQuestion, type QuestionDraft, questionOf } from './questionDraft';
 import { QuestionFields } from './QuestionFields';
 
 type Kind = 'questions' | 'samples';
+
+/** Each is a card with all its options. */
+const AT_FIRST = 20;
 
 /** A test's questions, and the samples that everybody may see. */
 export function TestQuestions({ testId, imports }: { testId: string; imports: boolean }) {
@@ -86,34 +90,38 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
             empty={<EmptyState kitIcon="file" title={words.noQuestions} body={words.noQuestionsBody} />}
           />
         )}
-        {list.map((question, at) =>
-          question.id === editing ? (
-            <EditQuestion
-              key={question.id}
-              testId={testId}
-              kind={kind}
-              question={question}
-              isTaken={isTaken}
-              stays={isTaken && list.length === 1}
-              onDone={() => setEditing(null)}
-            />
-          ) : (
-            <AnsweredQuestion
-              key={question.id}
-              {...question}
-              number={at + 1}
-              action={
-                <Button
-                  variant="mini"
-                  full={false}
-                  title={words.edit}
-                  aria-label={words.editOf(at + 1)}
-                  onPress={() => edit(question.id)}
+        <FirstRows first={AT_FIRST} rows={list}>
+          {(shown) =>
+            shown.map((question, at) =>
+              question.id === editing ? (
+                <EditQuestion
+                  key={question.id}
+                  testId={testId}
+                  kind={kind}
+                  question={question}
+                  isTaken={isTaken}
+                  stays={isTaken && list.length === 1}
+                  onDone={() => setEditing(null)}
                 />
-              }
-            />
-          ),
-        )}
+              ) : (
+                <AnsweredQuestion
+                  key={question.id}
+                  {...question}
+                  number={at + 1}
+                  action={
+                    <Button
+                      variant="mini"
+                      full={false}
+                      title={words.edit}
+                      aria-label={words.editOf(at + 1)}
+                      onPress={() => edit(question.id)}
+                    />
+                  }
+                />
+              ),
+            )
+          }
+        </FirstRows>
       </Stack>
       <ImportSheet {...sheet} />
     </ManagePage>
