@@ -9,6 +9,7 @@ import { TopButton } from '@/kit/buttons/TopButton';
 import { Note } from '@/kit/cards/Note';
 import type { RowItem } from '@/kit/design/RowItem';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -92,10 +93,14 @@ export function Subscribers() {
             )}
           />
           {shown.length > 0 ? (
-            <SubscriberRows
-              rows1={shown.map(rowOf)}
-              onOpen={({ key }) => setOpened(all.find(({ sub }) => sub.id === key) ?? null)}
-            />
+            <FirstRows key={filter} rows={shown}>
+              {(first) => (
+                <SubscriberRows
+                  rows1={first.map(rowOf)}
+                  onOpen={({ key }) => setOpened(all.find(({ sub }) => sub.id === key) ?? null)}
+                />
+              )}
+            </FirstRows>
           ) : (
             <Note tone="meta" kitIcon="info" text={words.noneOfKind} />
           )}

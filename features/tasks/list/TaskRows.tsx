@@ -4,6 +4,7 @@ import type { Task, TaskFilter } from '@/contract/tasks';
 import { useStrings } from '@/core/locale/useStrings';
 import { tasksQuery } from '@/core/queries/tasks';
 import { Card } from '@/kit/cards/Card';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 
@@ -38,11 +39,15 @@ function Rows({
   return (
     <Stack>
       {title ? <SectionLabel text={title} /> : null}
-      <Card kind="list" divided>
-        {shown.map((task) => (
-          <TaskRow key={task.id} communityId={communityId} task={task} staff={staff} />
-        ))}
-      </Card>
+      <FirstRows rows={shown}>
+        {(first) => (
+          <Card kind="list" divided>
+            {first.map((task) => (
+              <TaskRow key={task.id} communityId={communityId} task={task} staff={staff} />
+            ))}
+          </Card>
+        )}
+      </FirstRows>
     </Stack>
   );
 }

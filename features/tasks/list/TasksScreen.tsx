@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { tasksQuery } from '@/core/queries/tasks';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -52,11 +53,15 @@ export function TasksScreen({ communityId }: { communityId: string }) {
         <ListState query={query} empty={<TaskEmpty staff={can} onAdd={go('tasks/new')} />} />
       ) : null}
       {ready && tasks.length > 0 ? (
-        <Card kind="list" divided>
-          {tasks.map((task) => (
-            <TaskRow key={task.id} communityId={communityId} task={task} staff={can} />
-          ))}
-        </Card>
+        <FirstRows rows={tasks}>
+          {(shown) => (
+            <Card kind="list" divided>
+              {shown.map((task) => (
+                <TaskRow key={task.id} communityId={communityId} task={task} staff={can} />
+              ))}
+            </Card>
+          )}
+        </FirstRows>
       ) : null}
     </ProgramActionScreen>
   );
