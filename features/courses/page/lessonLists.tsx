@@ -7,6 +7,7 @@ import { hoursMinutes } from '@/core/format/hoursMinutes';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 import { asStackLabel } from '@/kit/page/stackLabels';
 import { useDescribed } from '@/kit/press/useDescribed';
 import { Row } from '@/kit/rows/Row';
@@ -84,6 +85,12 @@ export function Modules({ course, onOpen }: { course: Course; onOpen: Open }) {
   const { courses, courseForm, coursePage } = useStrings();
   const isBuyer = course.access.level === 'none';
   const release = isBuyer ? releaseWords(course, { courses, courseForm }) : null;
+  const all = lessonsOf(course);
+  const drawn = new Set(all.slice(0, useProgressiveCount(all.length)));
+  const modules = course.modules.map((module) => ({
+    ...module,
+    lessons: module.lessons.filter((lesson) => drawn.has(lesson)),
+  }));
   return (
     <View style={styles.end}>
       {release ? (
@@ -93,7 +100,7 @@ export function Modules({ course, onOpen }: { course: Course; onOpen: Open }) {
         </>
       ) : null}
       {/* Its teacher counts the modules without lessons, too. */}
-      {course.modules.map(({ id, title, lessons, drip }, at) =>
+      {modules.map(({ id, title, lessons, drip }, at) =>
         lessons.length > 0 ? (
           <View key={id}>
             <Mic text={courses.moduleLabel(at + 1, title)} />
