@@ -24,7 +24,7 @@ import type { StoredMessage } from '../world/StoredMessage';
  * What people write:
  *
  * 1. Words keep the name under which they were written: what was under an alias stays so once the group shows names.
- * 2. You read nothing more of whom you have hidden.
+ * 2. You read nothing more of whom you have hidden, unless they speak for the team.
  * 3. A planned post goes out at its hour. It waits for the team where its group has ended, its community is paused, or
  *    whoever planned it is off the team and nobody else has corrected it since. From then on it is that colleague's.
  * 4. What a rule holds waits for the team, and is refused where nothing can wait, as below reels.
@@ -139,7 +139,7 @@ export function storeMessage(
     moderationNote: held ? HELD_NOTE : null,
     reactions: [],
     replyToId: sent.replyToId ?? null,
-    hiddenFor: hidingIn(place, { authorId: me.id, createdAt: now }),
+    hiddenFor: isStaff(community, me.id) ? [] : hidingIn(place, { authorId: me.id, createdAt: now }),
     ...more,
   };
   group.messages.push(message);

@@ -66,3 +66,20 @@ test('whoever is hidden under an alias stays in sight under their name, and the 
   await moderator(`POST ${hide}`, { name: 'Neha Kulkarni' });
   expect(await seen(moderator)).toEqual([false, false]);
 });
+
+test('whom somebody has hidden is read while they speak for the team', async () => {
+  const communityId = demoId('community riverside');
+  const C = `/v1/communities/${communityId}`;
+  const crew = `${C}/groups/${demoId('group riverside crew')}/messages`;
+  const [member, farhan, creator] = await Promise.all(
+    (['member', 'manager', 'creator'] as const).map((who) => callerAs(platform.url, who)),
+  );
+  await member!(`POST ${C}/members/${demoId('membership riverside farhan')}/hide`, { name: 'Farhan Sheikh' });
+  const isRead = async (body: string) => {
+    await farhan!(`POST ${crew}`, { kind: 'text', body, attachments: [], commentsEnabled: true });
+    return JSON.stringify(await member!(`GET ${crew}`)).includes(body);
+  };
+  expect(await isRead('The bus leaves at five, not at six')).toBe(true);
+  await creator!(`DELETE ${C}/team/${personId('farhan')}`);
+  expect(await isRead('Who wants my old shoes?')).toBe(false);
+});
