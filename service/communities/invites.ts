@@ -152,8 +152,9 @@ const isVoid = (community: StoredCommunity, { by, link }: NonNullable<Invite['ma
   !!by && (me?.id === by || (link.maxUses === 1 && !isStaff(community, by)));
 
 /**
- * The group into which the team's link takes this person, past its door. Nobody gets round a price, or in twice. With a
- * link for one person the team asks somebody back whom it took out, and lets them into a paid group that has no price.
+ * The group into which the team's link takes this person, past its door. Nobody gets round a price, or into a closed group
+ * twice. With a link for one person the team asks somebody back whom it took out, and lets them into a paid group that has
+ * no price.
  */
 function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me: Person | null) {
   const community = communityBy(world, communityId);
@@ -162,8 +163,9 @@ function groupOpenedBy(world: World, { communityId, groupId, made }: Invite, me:
   if (isClosed(group) && isVoid(community, made, me)) return undefined;
   const isForOne = made.link.maxUses === 1;
   if (group.type === 'premium' && !(isForOne && group.joinMode === 'invite')) return undefined;
-  if (me && !isForOne && isKeptOut(group, me.id)) return undefined;
-  return me && (groupMember(group, me.id) || made.usedBy.includes(me.id)) ? undefined : group;
+  const wasUsed = me !== null && made.usedBy.includes(me.id);
+  if (me && (!isForOne || wasUsed) && isKeptOut(group, me.id)) return undefined;
+  return me && (groupMember(group, me.id) || (wasUsed && isClosed(group))) ? undefined : group;
 }
 
 /** Each person counts once in a community, for whoever brought them first, and nobody who had been a member before. */

@@ -18,7 +18,7 @@ import { communityBy, groupBy, groupMember, membershipOf, personBy } from '../wo
 import { personId } from '../world/people';
 import type { StoredGroup } from '../world/StoredGroup';
 import { entryProductOf } from './entryProduct';
-import { invitesOf } from './invites';
+import { invitesOf, usesOf } from './invites';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
 const DAY = 86_400_000;
@@ -230,6 +230,31 @@ test('a link for many opens no group to whoever was taken out of it, and none th
   for (const group of [crew, squad])
     expect([await opens(group), await opens(group, 1)]).toEqual([false, true]);
 });
+
+test.each([null, 1])(
+  'whoever left an open group comes in again by the same link, for %j people, and nobody whom the team took out',
+  async (maxUses) => {
+    const [creator, member] = [await as('creator'), await as('member')];
+    const riverside = communityBy(platform.service.world, demoId('community riverside'));
+    const crew = groupBy(riverside, demoId('group riverside crew'));
+    Object.assign(crew, { joinMode: 'link', access: { ...crew.access, listedOnProfile: false } });
+    const { code } = await creator(`POST ${C}/links`, { channel: 'whatsapp', groupId: crew.id, maxUses });
+    const comesIn = async () => {
+      // The app only asks to be let in where the link says that it opens the group.
+      const { group } = await member(`GET /v1/join/${code}`);
+      if (group.admits) await member(`POST /v1/join/${code}`, { acceptRules: true });
+      return groupMember(crew, personId('arjun')) !== undefined;
+    };
+    for (const _ of ['first', 'again']) {
+      await member(`POST ${C}/groups/${crew.id}/leave`);
+      expect(await comesIn()).toBe(true);
+    }
+    expect(usesOf(platform.service.world, code)).toBe(1);
+    const { id } = membershipOf(riverside, personId('arjun'))!;
+    await creator(`DELETE ${C}/groups/${crew.id}/members/${id}`);
+    expect(await comesIn()).toBe(false);
+  },
+);
 
 test('who is off the team opens no closed group by a link made before; the community stays open to its readers', async () => {
   const [member, newcomer] = [await as('member'), await as('newcomer')];
