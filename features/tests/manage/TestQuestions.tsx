@@ -91,36 +91,38 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
           />
         )}
         <FirstRows first={AT_FIRST} rows={list}>
-          {(shown) =>
-            shown.map((question, at) =>
-              question.id === editing ? (
-                <EditQuestion
-                  key={question.id}
-                  testId={testId}
-                  kind={kind}
-                  question={question}
-                  isTaken={isTaken}
-                  stays={isTaken && list.length === 1}
-                  onDone={() => setEditing(null)}
-                />
-              ) : (
-                <AnsweredQuestion
-                  key={question.id}
-                  {...question}
-                  number={at + 1}
-                  action={
-                    <Button
-                      variant="mini"
-                      full={false}
-                      title={words.edit}
-                      aria-label={words.editOf(at + 1)}
-                      onPress={() => edit(question.id)}
-                    />
-                  }
-                />
-              ),
-            )
-          }
+          {(shown) => (
+            <Stack>
+              {shown.map((question, at) =>
+                question.id === editing ? (
+                  <EditQuestion
+                    key={question.id}
+                    testId={testId}
+                    kind={kind}
+                    question={question}
+                    isTaken={isTaken}
+                    stays={isTaken && list.length === 1}
+                    onDone={() => setEditing(null)}
+                  />
+                ) : (
+                  <AnsweredQuestion
+                    key={question.id}
+                    {...question}
+                    number={at + 1}
+                    action={
+                      <Button
+                        variant="mini"
+                        full={false}
+                        title={words.edit}
+                        aria-label={words.editOf(at + 1)}
+                        onPress={() => edit(question.id)}
+                      />
+                    }
+                  />
+                ),
+              )}
+            </Stack>
+          )}
         </FirstRows>
       </Stack>
       <ImportSheet {...sheet} />
