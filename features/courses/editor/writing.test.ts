@@ -4,6 +4,8 @@ import 'fake-indexeddb/auto';
 import type { Course } from '@/contract/courses';
 import { isFreeCourse } from '@/core/format/coursePrice';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
+import { allCourses } from '@/service/courses/storedCourses';
+import { admit } from '@/service/courses/students';
 import { demoId } from '@/service/frame/ids';
 import { type RunningService, startService } from '@/service/startService';
 import { personBy } from '@/service/world/access';
@@ -295,11 +297,14 @@ test('week by week, a later module opens so long after the first day, or after a
   ]);
 });
 
-test('week by week, a student waits for the later modules', async () => {
+test('week by week, whoever comes now waits for the later modules', async () => {
+  const { course } = allCourses(platform.service.world).find((each) => each.course.id === couchId)!;
+  course.students.delete(personId('arjun'));
   await calls.change({ weeklyRelease: true });
+  admit(course, personId('arjun'), 'purchase');
   await signIn('member');
   const { modules } = await app.fetchCourse(couchId);
-  expect(modules.map(({ lessons }) => lessons[0]!.dripLocked)).toEqual([false, false, false, true, true]);
+  expect(modules.map(({ lessons }) => lessons[0]!.dripLocked)).toEqual([false, true, true, true, true]);
 });
 
 test('what cannot be used is refused, and only those with the right may write', async () => {
