@@ -761,3 +761,18 @@ test('whoever took their money back and came again through a plan is a student b
   admit(course, arjun, 'purchase');
   expect(learnerOf(course, arjun).source).toBe('purchase');
 });
+
+test('whoever has a course with their group, and has yet to open it, reads from when on its next run meets', async () => {
+  const course = stored('ledger first-salary');
+  const { groups } = communityBy(platform.service.world, demoId('community ledger'));
+  const plan = groups.find(({ price }) => price)!;
+  const date = new Date(Date.now() + 20 * DAY_MS).toISOString();
+  const liveCall = { day: '5', time: '19:00', url: 'https://meet.example.com/salary' };
+  Object.assign(course, { plans: [plan], liveCall, drip: { rule: 'on_date', date } });
+  course.students.delete(arjun);
+  // An earlier run goes on.
+  admit(course, personId('dev'), 'purchase', past).begunAt = past;
+  addToGroup(plan, arjun);
+  const member = await callerAs(platform.url, 'member');
+  expect((await member(`GET ${pathOf('ledger first-salary')}`)).liveCall.from).toBe(date);
+});

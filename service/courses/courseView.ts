@@ -228,10 +228,10 @@ function lessonView(
 }
 
 /** The day to come on which a course begins: nobody meets before it but those who have begun with an earlier one. */
-export function beginsOn(course: StoredCourse, student?: Student) {
+export function beginsOn(course: StoredCourse, student?: Pick<Student, 'begunAt' | 'waits'>) {
   const { drip, students } = course;
   if (drip?.rule !== 'on_date' || !drip.date || hasCome(drip.date)) return '';
-  const goesOn = ({ begunAt, waits }: Student) => !!begunAt && !waits;
+  const goesOn = ({ begunAt, waits }: Pick<Student, 'begunAt' | 'waits'>) => !!begunAt && !waits;
   const isOn = student
     ? goesOn(student)
     : [...students].some(([id, each]) => goesOn(each) && learnerAccess(course, id).level === 'full');
@@ -279,7 +279,8 @@ export function courseRow(
     liveCall: liveCall && {
       ...liveCall,
       url: access.level === 'none' ? null : liveCall.url,
-      from: access.level === 'full' ? beginsOn(stored, mine) || null : null,
+      // Whoever has it with a group may not have opened a lesson yet.
+      from: access.level === 'full' ? beginsOn(stored, mine ?? {}) || null : null,
     },
     rating: {
       average: stars.length > 0 ? stars.reduce((sum, each) => sum + each) / stars.length : null,
