@@ -8,6 +8,8 @@ import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
 import { soldProduct } from '../money/bought';
 import { settleOrder } from '../money/settleOrder';
+import { ordersOf } from '../money/storedOrders';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy, groupMember } from '../world/access';
@@ -508,4 +510,28 @@ test('the chat of a class is open from the promise of a first class until the pl
   noteRemoval(chat, me);
   await live('02-02 join');
   expect(isIn()).toBe(false);
+});
+
+test('whoever comes back to a month that is paid has the groups that come with it again', async () => {
+  const me = personId('arjun');
+  const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  expect(await live('01-20 join, 01-20 pay, 02-21 leave, 02-22 join, 02-23 wait')).toBe('02 paid');
+  expect([mine().status, !!groupMember(group, me)]).toEqual(['active', true]);
+});
+
+test('a plan rests while a class that is paid month by month brings its group', async () => {
+  const group = community().groups.find((each) => each.price && !groupMember(each, personId('arjun')))!;
+  const member = await callerAs(platform.url, 'member');
+  const { subscriptionId } = await member('POST /v1/subscriptions', { productId: group.productId });
+  settleOrder(world(), ordersOf(world()).at(-1)!.id);
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  await live('01-12 join, 01-12 pay, 02-05 wait');
+  const plan = subscriptionsOf(world()).find(({ id }) => id === subscriptionId)!;
+  expect([plan.status, plan.invoices.length]).toEqual(['paused', 1]);
+  // It is there for them once they come to the class no more.
+  await live('02-06 leave');
+  const again = await callerAs(platform.url, 'member');
+  await again(`POST /v1/subscriptions/${subscriptionId}/resume`);
+  expect([plan.status, plan.invoices.length]).toEqual(['active', 2]);
 });

@@ -1,7 +1,15 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import { OLDEST_CHILD } from '@/contract/agreed/oldestChild';
 import type { BatchPlace, JoinBatch } from '@/contract/batches';
 import { audit } from '../communities/audit';
-import { forgetSale, hasBought, leaveUnlessHeld, recordSale } from '../money/bought';
+import {
+  forgetSale,
+  hasBought,
+  keepWhileIn,
+  leaveUnlessHeld,
+  recordSale,
+  soldProduct,
+} from '../money/bought';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { inRupees } from '../frame/inRupees';
@@ -31,7 +39,7 @@ import { hasCome } from '../frame/indiaDays';
 import { homeworkOf, isOneName, isSameName, isWorkFor } from '../tasks/childrenIn';
 import { forgetWork } from '../tasks/submissions';
 import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
-import { hasEnded } from './months';
+import { hasEnded, isOverOn } from './months';
 import { askForFirst, feeOfFirstClass, feeToJoin, isSettled, LAPSE_DAYS, leftPaid, trialAsked } from './fees';
 import {
   batchesOf,
@@ -77,12 +85,22 @@ export function welcome(
   if (!place.triesOut) openChat(community, batch, place, hasJustPaid);
 }
 
+export const comesNow = (place: StoredPlace) => isWelcome(place) && place.status === 'active';
+
+/** Whoever pays month by month has the groups that come with the class for as long as they come to it. */
+export function keepGroups(community: StoredCommunity, batch: StoredBatch, who: string) {
+  const goesOn = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isOverOn(batch, indiaDate());
+  const isIn = goesOn && placesOf(batch, who).some(comesNow);
+  keepWhileIn(soldProduct(community, batch.productId), who, isIn);
+}
+
 /** Nothing is left to pay before the classes open. */
 export function letIn(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
   // Whoever comes back has a group that came with it for as long as it was theirs.
   const paid = place.fees.findLast(isSettled);
   recordSale(community, batch.productId, place.personId, paid?.paidAt ?? paid?.resolvedAt);
   welcome(community, batch, place, false);
+  keepGroups(community, batch, place.personId);
 }
 
 function activate(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {

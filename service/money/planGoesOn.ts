@@ -1,3 +1,4 @@
+import { isMonthlyClass } from '../batches/storedBatches';
 import { isRefused, refuse } from '../frame/Refusal';
 import { mustHaveRoom, mustHaveWaited } from '../groups/joinRequests';
 import { communityBy, groupMember, membershipOf, personBy } from '../world/access';
@@ -99,9 +100,12 @@ export function isBoughtForGood(world: World, plan: StoredSubscription) {
   const community = communityBy(world, plan.communityId);
   const group = groupOfPlan(community, plan);
   const grants = grantsOf(community, plan.buyerId);
-  // The creator's website may end its plans.
+  // The creator's website may end its plans, and a class is for as long as they come.
   const isBought = ({ id }: StoredGroup) =>
-    grants.some(({ groupId, until, renews }) => groupId === id && until === null && renews === undefined);
+    grants.some(
+      ({ groupId, productId, until, renews }) =>
+        groupId === id && until === null && renews === undefined && !isMonthlyClass(community, productId),
+    );
   return !!group && isBought(group) && opensOnly(community, plan, isBought);
 }
 
