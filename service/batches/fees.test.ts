@@ -512,6 +512,17 @@ test('the chat of a class is open from the promise of a first class until the pl
   expect(isIn()).toBe(false);
 });
 
+test('thirty days in a group that come with a class end once nobody teaches or pays any more', async () => {
+  const me = personId('arjun');
+  const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
+  soldProduct(community(), batch.productId).included.push({ groupId: group.id, accessDays: 30 });
+  batch.classes = classesOf(batch, 3);
+  expect(await live(`${PAID}, 02-28 wait`)).toBe('01 paid');
+  expect(!!groupMember(group, me)).toBe(true);
+  expect(await live('03-01 wait, 04-01 wait')).toBe('01 paid');
+  expect([mine().status, !!groupMember(group, me)]).toEqual(['active', false]);
+});
+
 test('whoever comes back to a month that is paid has the groups that come with it again', async () => {
   const me = personId('arjun');
   const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;

@@ -39,7 +39,7 @@ import { hasCome } from '../frame/indiaDays';
 import { homeworkOf, isOneName, isSameName, isWorkFor } from '../tasks/childrenIn';
 import { forgetWork } from '../tasks/submissions';
 import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
-import { hasEnded, isOverOn } from './months';
+import { hasEnded, isOverOn, monthAfter, thisMonth } from './months';
 import { askForFirst, feeOfFirstClass, feeToJoin, isSettled, LAPSE_DAYS, leftPaid, trialAsked } from './fees';
 import {
   batchesOf,
@@ -87,10 +87,15 @@ export function welcome(
 
 export const comesNow = (place: StoredPlace) => isWelcome(place) && place.status === 'active';
 
-/** Whoever pays month by month has the groups that come with the class for as long as they come to it. */
+/**
+ * Whoever pays month by month has the groups that come with the class for as long as they come to it. Where nobody teaches
+ * any more, nobody pays either, and the groups are no gift.
+ */
 export function keepGroups(community: StoredCommunity, batch: StoredBatch, who: string) {
   const goesOn = batch.feeMode === 'monthly' && batch.feePaise > 0 && !isOverOn(batch, indiaDate());
-  const isIn = goesOn && placesOf(batch, who).some(comesNow);
+  const hasPaid = (place: StoredPlace) =>
+    classFees(place).some((fee) => isSettled(fee) && monthAfter(fee.period) >= thisMonth());
+  const isIn = goesOn && placesOf(batch, who).some((place) => comesNow(place) && hasPaid(place));
   keepWhileIn(soldProduct(community, batch.productId), who, isIn);
 }
 
