@@ -194,7 +194,7 @@ export interface TaskEndpoints {
     get: { query: QueueFilter & { limit?: number }; answer: ReviewQueue };
   };
   '/v1/communities/{communityId}/submissions/{submissionId}': { get: { answer: Submission } };
-  /** What is due next stands first, then what has no date, then what is past. */
+  /** What is due next stands first, then what has no date, the newest on top, then what is past. */
   '/v1/communities/{communityId}/tasks': {
     get: { query: TaskFilter & { kind?: TaskKind; archived?: boolean }; answer: { tasks: Task[] } };
     post: { body: NewTask & Keyed; answer: Task };

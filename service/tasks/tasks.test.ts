@@ -305,7 +305,7 @@ test('a new name reaches the product of a review, but not where the team has wri
   });
 });
 
-test('what is due next stands first, what is past last', async () => {
+test('what is due next stands first, then the newest without a day, what is past last', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const community = communityBy(platform.service.world, demoId('community chalk'));
   const made = [-9, 6, null, 1, -2].map(async (days) => {
@@ -316,11 +316,13 @@ test('what is due next stands first, what is past last', async () => {
     return id;
   });
   const [old, later, open, next, missed] = await Promise.all(made);
+  const asked = { kind: 'practice', title: 'For today', accepts: ['image'], publish: true };
+  const { id: newest } = await creator(`POST ${C}/tasks`, asked);
   const { tasks } = await creator(`GET ${C}/tasks`);
   const order = tasks
     .map(({ id }: { id: string }) => id)
-    .filter((id: string) => [old, later, open, next, missed].includes(id));
-  expect(order).toEqual([next, later, open, missed, old]);
+    .filter((id: string) => [old, later, open, next, missed, newest].includes(id));
+  expect(order).toEqual([next, later, newest, open, missed, old]);
 });
 
 test('whoever has left still reads what was said about their work, and sends no more', async () => {

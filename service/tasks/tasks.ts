@@ -15,12 +15,13 @@ import { tasksHere, taskView } from './taskView';
  * 5. Whoever was late for a day that was put off since is in time.
  */
 
-/** What is due next stands first; what is past stands last, the newest of it on top. */
+/** What is due next stands first, then what has no day; what is past stands last. The newest of both is on top. */
 function inOrder(tasks: StoredTask[]) {
   const past = tasks.filter(({ dueAt }) => hasCome(dueAt));
   const byDay = (some: StoredTask[]) =>
     some.toSorted((a, b) => (a.dueAt ?? '9999').localeCompare(b.dueAt ?? '9999'));
-  return [...byDay(tasks.filter((task) => !past.includes(task))), ...byDay(past).toReversed()];
+  const ahead = tasks.filter((task) => !past.includes(task));
+  return [...byDay(ahead.toReversed()), ...byDay(past).toReversed()];
 }
 
 on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
