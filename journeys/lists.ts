@@ -51,7 +51,9 @@ export const journeys: Journeys = {
     await see(page, /\d+\smembers\shave\sread/);
   },
 
-  'of 300 products, and of 100 questions, the first are drawn, and the last is reached': async (stage) => {
+  'of 300 products the first are drawn, and the last is reached; 100 questions come by themselves': async (
+    stage,
+  ) => {
     const { world } = stage.platform.service;
     const chalk = demoId('community chalk');
     const mock = demoId('test chalk mock-1');
@@ -64,17 +66,14 @@ export const journeys: Journeys = {
 
     const page = await stage.openApp({ as: 'creator', path: `/community/${community}/market/manage` });
     const row = page.getByText(/Bottle \d+$/);
-    const readToEnd = async (last: string) => {
-      await row.first().waitFor();
-      const drawn = await row.count();
-      assert.ok(drawn <= 50, `${drawn} drawn`);
-      for (let shown = drawn; !(await page.getByText(last).count()); shown = await row.count()) {
-        await page.getByRole('button', { name: 'More', exact: true }).click();
-        await row.nth(shown).waitFor();
-      }
-    };
-    await readToEnd('Bottle 300');
+    await row.first().waitFor();
+    const drawn = await row.count();
+    assert.ok(drawn <= 50, `${drawn} drawn`);
+    for (let shown = drawn; !(await page.getByText('Bottle 300').count()); shown = await row.count()) {
+      await page.getByRole('button', { name: 'More', exact: true }).click();
+      await row.nth(shown).waitFor();
+    }
     await page.goto(`${stage.web}/community/${chalk}/tests/${mock}/questions`);
-    await readToEnd('100. Bottle 100');
+    await page.getByText('100. Bottle 100').waitFor();
   },
 };

@@ -19,7 +19,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { FormCard } from '@/kit/fields/FormCard';
 import { leaveUnlessAsked } from '@/kit/layout/leaveAskers';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
-import { FirstRows } from '@/kit/list/FirstRows';
+import { useProgressiveCount } from '@/kit/list/useProgressiveCount';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -34,9 +34,6 @@ import { QuestionFields } from './QuestionFields';
 
 type Kind = 'questions' | 'samples';
 
-/** Each is a card with all its options. */
-const AT_FIRST = 20;
-
 /** A test's questions, and the samples that everybody may see. */
 export function TestQuestions({ testId, imports }: { testId: string; imports: boolean }) {
   const { communityId, communityName } = useTestsCtx();
@@ -48,6 +45,7 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
   const samples = useQuery(samplesQuery(communityId, testId));
   const query = kind === 'questions' ? questions : samples;
   const list = query.data ?? [];
+  const drawn = useProgressiveCount(list.length);
   const isTaken = kind === 'questions' && Boolean(test?.isTaken);
   const sheet = useQuestionImport(communityId, testId);
   const edit = (id: string) => (editing ? leaveUnlessAsked(() => setEditing(id)) : setEditing(id));
@@ -90,40 +88,36 @@ export function TestQuestions({ testId, imports }: { testId: string; imports: bo
             empty={<EmptyState kitIcon="file" title={words.noQuestions} body={words.noQuestionsBody} />}
           />
         )}
-        <FirstRows first={AT_FIRST} rows={list}>
-          {(shown) => (
-            <Stack>
-              {shown.map((question, at) =>
-                question.id === editing ? (
-                  <EditQuestion
-                    key={question.id}
-                    testId={testId}
-                    kind={kind}
-                    question={question}
-                    isTaken={isTaken}
-                    stays={isTaken && list.length === 1}
-                    onDone={() => setEditing(null)}
+        {list
+          .slice(0, drawn)
+          .map((question, at) =>
+            question.id === editing ? (
+              <EditQuestion
+                key={question.id}
+                testId={testId}
+                kind={kind}
+                question={question}
+                isTaken={isTaken}
+                stays={isTaken && list.length === 1}
+                onDone={() => setEditing(null)}
+              />
+            ) : (
+              <AnsweredQuestion
+                key={question.id}
+                {...question}
+                number={at + 1}
+                action={
+                  <Button
+                    variant="mini"
+                    full={false}
+                    title={words.edit}
+                    aria-label={words.editOf(at + 1)}
+                    onPress={() => edit(question.id)}
                   />
-                ) : (
-                  <AnsweredQuestion
-                    key={question.id}
-                    {...question}
-                    number={at + 1}
-                    action={
-                      <Button
-                        variant="mini"
-                        full={false}
-                        title={words.edit}
-                        aria-label={words.editOf(at + 1)}
-                        onPress={() => edit(question.id)}
-                      />
-                    }
-                  />
-                ),
-              )}
-            </Stack>
+                }
+              />
+            ),
           )}
-        </FirstRows>
       </Stack>
       <ImportSheet {...sheet} />
     </ManagePage>
