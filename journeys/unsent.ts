@@ -47,6 +47,12 @@ async function addFile(page: Page) {
   await pickFiles(button(page, 'File'), { name: 'plan.pdf', mimeType: 'application/pdf', buffer });
 }
 
+/** The phone ends the app without a question, so the browser asks none either. */
+const asksNothing = (page: Page) =>
+  page.addInitScript(() =>
+    window.addEventListener('beforeunload', (leaving) => leaving.stopImmediatePropagation()),
+  );
+
 /** Large phones are wide enough for two columns once they lie on their side. */
 const UPRIGHT = { width: 412, height: 920 };
 const ON_ITS_SIDE = { width: 920, height: 412 };
@@ -79,6 +85,7 @@ export const journeys: Journeys = {
       as: 'creator',
       path: `/community/${community}/growth/compose/recipe`,
     });
+    await asksNothing(creator);
     await isThereAgain(creator, 'Recipe name', 'Jalebi for forty');
     await creator.goto(`${stage.web}/community/${community}/events/manage/new`);
     await isThereAgain(creator, 'Name', 'Track night');
@@ -147,10 +154,7 @@ export const journeys: Journeys = {
     } as const;
     for (const as of ['creator', 'member', 'newcomer'] as const) {
       const page = await stage.openApp({ as, path: pages[as][0] });
-      // The phone ends the app without a question, so the browser asks none here.
-      await page.addInitScript(() =>
-        window.addEventListener('beforeunload', (leaving) => leaving.stopImmediatePropagation()),
-      );
+      await asksNothing(page);
       for (const path of pages[as]) {
         await page.goto(stage.web + path);
         // Where a price comes first, it takes no words.
