@@ -83,7 +83,7 @@ const typedLines = (text: string) =>
     .map((line) => line.trim())
     .filter(Boolean);
 
-export const outcomeLines = (text: string) => typedLines(text).map((line) => line.slice(0, OUTCOMES.letters));
+const outcomeLines = (text: string) => typedLines(text).map((line) => line.slice(0, OUTCOMES.letters));
 
 export function settingsBody(form: CourseSettingsForm): CourseChange {
   const pricePaise = form.free ? 0 : (typedPaise(form.price) ?? 0);
