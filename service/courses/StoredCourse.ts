@@ -27,7 +27,7 @@ export interface StoredDevice extends Omit<CourseDevice, 'current'> {
 }
 
 export interface Student {
-  /** "enrol", "purchase" or "plan". */
+  /** "enrol", "purchase", "plan", or "outside" for what is paid on the creator's website. */
   source: string;
   /** When they came for the first time: what opens later counts from here. */
   firstAt: string;

@@ -608,15 +608,21 @@ test('a learner whose plan has ended reads that their access is over', async () 
 test('creators read who has finished a course also once the plan that it came with is over', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const course = stored('chalk papers');
-  const [neha, dev, lakshmi] = [personId('neha'), personId('dev'), personId('lakshmi')];
+  const [neha, dev, lakshmi, divya] = [
+    personId('neha'),
+    personId('dev'),
+    personId('lakshmi'),
+    personId('divya'),
+  ];
   const certificate = { code: 'ZM-1', issuedAt: past };
   for (const who of [neha, dev]) Object.assign(admit(course, who, 'plan', past), { endedAt: past });
   Object.assign(course.students.get(neha)!, { certificate });
+  Object.assign(admit(course, divya, 'outside', past), { endedAt: past, certificate });
   Object.assign(admit(course, lakshmi, 'purchase', past), { endedAt: past, certificate });
   const path = `/v1/communities/${demoId('community chalk')}/courses/${course.id}/students`;
   const { students }: { students: CourseStudent[] } = await creator(`GET ${path}`);
   const listed = students.map(({ accountId }) => accountId);
-  expect([neha, dev, lakshmi].map((who) => listed.includes(who))).toEqual([true, false, false]);
+  expect([neha, dev, lakshmi, divya].map((who) => listed.includes(who))).toEqual([true, false, false, true]);
 });
 
 test('whoever has begun a week goes on with all of it when the weeks change places', async () => {

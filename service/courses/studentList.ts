@@ -28,8 +28,12 @@ on('GET /v1/communities/{communityId}/courses/{courseId}/students', ({ world, me
       items.some(({ productId }) => productId === course.productId),
   );
   const students = [...course.students]
-    // A plan may end long after its course was finished; who was refunded is no student any more.
-    .filter(([, { source, endedAt, certificate }]) => !endedAt || (source === 'plan' && certificate))
+    // A plan, here or on the creator's website, may end long after its course was finished; who was refunded is no student
+    // any more.
+    .filter(
+      ([, { source, endedAt, certificate }]) =>
+        !endedAt || (['plan', 'outside'].includes(source) && certificate),
+    )
     .map(([accountId, { source, enrolledAt, lastActiveAt, rating, certificate }]): CourseStudent => {
       const { displayName, avatarKey } = personBy(world, accountId);
       const membership = membershipOf(here, accountId);
