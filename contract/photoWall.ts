@@ -5,6 +5,8 @@ export interface WallPhoto {
   assetId: string | null;
   width: number | null;
   height: number | null;
+  /** Further pictures of the same post: who lets it through lets them all through. */
+  furtherIds: string[];
   caption: string | null;
   alias: string;
   reactionCount: number;

@@ -30,10 +30,11 @@ test('a member’s photo waits for the team, and one decision settles it everywh
   const before = (await call('moderator', 'GET', `${crew}/photos`)).pendingCount;
   const { id } = await call('member', 'POST', `${crew}/posts/structured`, {
     post: { type: 'photo', caption: 'First light' },
-    attachments: [pictureAttachment('scenes/river-sunrise')],
+    attachments: [pictureAttachment('scenes/river-sunrise'), pictureAttachment('scenes/geometry')],
   });
   const wall = (who: PersonName) => call(who, 'GET', `${crew}/photos`);
-  const mine = { id, caption: 'First light', approved: false };
+  const furtherIds = [pictureAttachment('scenes/geometry').assetId];
+  const mine = { id, caption: 'First light', approved: false, furtherIds };
   expect(await wall('moderator')).toMatchObject({ pendingCount: before + 1, photos: [mine] });
   expect(await wall('member')).toMatchObject({ photos: [mine] });
   expect((await wall('manager')).photos).toEqual([]);

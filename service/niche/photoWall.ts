@@ -15,12 +15,13 @@ import type { World } from '../world/World';
 const PHOTO = '/v1/communities/{communityId}/groups/{groupId}/photos';
 
 function photoView(place: Place, message: StoredMessage, me: Person): WallPhoto {
-  const image = message.attachments.find(({ kind }) => kind === 'image');
+  const [image, ...further] = message.attachments.filter(({ kind }) => kind === 'image');
   return {
     id: message.id,
     assetId: image?.assetId ?? null,
     width: image?.width ?? null,
     height: image?.height ?? null,
+    furtherIds: further.map(({ assetId }) => assetId),
     caption: message.body,
     alias: shownName(place.world, place.community, place.group, message, me),
     reactionCount: message.reactions.reduce((sum, { personIds }) => sum + personIds.length, 0),

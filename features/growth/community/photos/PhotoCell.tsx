@@ -25,13 +25,23 @@ export function PhotoCell({ photo, selected = false, isStaff, onOpen, onAct }: P
   const { c } = useTheme();
   const { growth, postLines } = useStrings();
   const words = growth.post;
-  const { assetId, width, height, caption, alias, reactionCount, approved, pick } = photo;
+  // Saved answers may not have the further ones yet.
+  const { assetId, width, height, furtherIds = [], caption, alias, reactionCount, approved, pick } = photo;
   const about = caption || alias;
   return (
     <View style={[styles.cell, { backgroundColor: selected ? c.primarySoft : c.surface }]}>
       <View style={!approved && styles.held}>
         {assetId ? (
           <AssetImage {...{ assetId, width, height }} shape={SHAPE} onOpen={() => onOpen(photo)} />
+        ) : null}
+        {furtherIds.length ? (
+          <View style={styles.further}>
+            {furtherIds.map((id) => (
+              <View key={id} style={styles.small}>
+                <AssetImage assetId={id} shape={SMALL} />
+              </View>
+            ))}
+          </View>
         ) : null}
         <Press role="button" aria-label={about} onPress={() => onOpen(photo)} style={styles.words}>
           {pick || !approved ? (
@@ -79,10 +89,13 @@ export function PhotoCell({ photo, selected = false, isStaff, onOpen, onAct }: P
 }
 
 const SHAPE = { aspect: 4 / 3, radius: 14 };
+const SMALL = { aspect: 1, radius: 14 };
 
 const styles = StyleSheet.create({
   cell: { padding: 10, gap: 10, borderRadius: 22, borderCurve: 'continuous' },
   held: { opacity: 0.7 },
+  further: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingTop: 8 },
+  small: { width: '31%' },
   words: { gap: 2, paddingTop: 8, paddingHorizontal: 4 },
   tags: { flexDirection: 'row', gap: 6, paddingBottom: 4 },
 });

@@ -7,6 +7,7 @@ const photo = (id: string, more: Partial<WallPhoto> = {}): WallPhoto => ({
   assetId: null,
   width: null,
   height: null,
+  furtherIds: [],
   caption: null,
   alias: 'Arjun',
   reactionCount: 0,
