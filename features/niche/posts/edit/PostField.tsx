@@ -121,6 +121,7 @@ function useLooks(type: string): Partial<Record<TextName, Look>> {
     case 'activity':
       return {
         title: { label: p25.activityName, maxLength: 120 },
+        ageBand: { label: p25.age, maxLength: 30, ...optional },
         safety: { label: p25.safety, maxLength: 200, ...several, ...optional },
       };
     case 'look':

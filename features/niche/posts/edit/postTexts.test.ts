@@ -117,9 +117,11 @@ test.each([
     {
       materials: [{ name: '2 - 3 sheets', note: 'old ones' }, { name: 'Glue' }],
       steps: [{ text: 'Fold it', note: 'press hard' }, { text: 'Let it dry' }],
+      ageBand: '4 to 6 yrs',
       safety: 'An adult cuts',
     },
     {
+      ageBand: '4 to 6 yrs',
       materials: '2 - 3 sheets · old ones\nGlue',
       steps: 'Fold it · press hard\nLet it dry',
       safety: 'An adult cuts',

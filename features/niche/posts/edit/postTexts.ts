@@ -28,6 +28,7 @@ const NOTE = ['instrument', 'view', 'entry', 'target', 'stop', 'rationale'] as c
 /** In the order in which they are shown. */
 export const TEXT_NAMES = [
   'title',
+  'ageBand',
   ...NOTE,
   'days',
   'ingredients',
@@ -54,7 +55,7 @@ export type PostTexts = Partial<Record<TextName, string>>;
 const TYPED: Partial<Record<string, readonly [TextName, ...TextName[]]>> = {
   topic: ['title'],
   itinerary: ['title'],
-  activity: ['title', 'safety'],
+  activity: ['title', 'ageBand', 'safety'],
   look: ['title'],
   stream: ['title', 'url'],
   review: ['title', 'testedOn', 'summary', 'priceNote'],
@@ -142,7 +143,7 @@ export function textsOf(post: GroupMessage): PostTexts {
   return hasOwnWords(post, texts) ? { ...texts, body: post.body ?? '' } : texts;
 }
 
-const NULLABLE = new Set<TextName>(['summary', 'priceNote', 'why', 'deadline', 'safety']);
+const NULLABLE = new Set<TextName>(['summary', 'priceNote', 'why', 'deadline', 'ageBand', 'safety']);
 
 /** A text as the forms send it. */
 function written(name: TextName, text: string) {
