@@ -33,6 +33,10 @@ test.each([
   ['6 to 18 months', 'Under 1', true],
   ['6 to 18 months', '4-6', false],
   ['18 months to 4 years', '4-6', true],
+  ['6m+', 'Under 1', true],
+  ['18m–3y', '1-3', true],
+  ['Up to 5 yrs', 'Under 1', true],
+  ['Up to 5 yrs', '7-12', false],
   ['Any age', '1-3', true],
   ['7 to 9', null, true],
 ])('an activity for "%s" and a child of %s', (band, answer, fits) =>
@@ -66,6 +70,8 @@ test('a card takes the team’s pinned post, else its latest of the week', () =>
   const pinned = [post('pinned', '01', true, '2026-07-02T00:00:00.000Z')];
   expect(pickPost([{ messages }, { messages: [], pinned }], 'today_workout', now)?.id).toBe('pinned');
   expect(pickPost([{ messages }], 'today_workout', now)?.id).toBe('new');
+  const loved = pinned.map((each) => ({ ...each, pinKind: 'auto' }));
+  expect(pickPost([{ messages, pinned: loved }], 'today_workout', now)?.id).toBe('new');
   expect(pickPost([{ messages: [post('old', '20')] }], 'today_workout', now)).toBeUndefined();
   expect(pickPost([{ messages, pinned }], 'todays_recipe', now)).toBeUndefined();
 });

@@ -54,7 +54,10 @@ function fits(post: GroupMessage, kind: HomeWidgetKind, now: number, answer?: st
   }
 }
 
-/** Of the team's posts that can fill a card: the one pinned last, else the latest. */
+/** What hearts have pinned was liked once: it is not what the team has chosen for today. */
+const chosenAt = ({ pinKind, pinnedAt }: GroupMessage) => (pinKind === 'auto' ? '' : (pinnedAt ?? ''));
+
+/** Of the team's posts that can fill a card: the one that it pinned last, else the latest. */
 export const pickPost = (
   pages: readonly GroupFeedPage[],
   kind: HomeWidgetKind,
@@ -64,8 +67,5 @@ export const pickPost = (
   pages
     .flatMap(({ pinned = [], messages }) => [...pinned, ...messages])
     .filter((post) => stands(post, now) && fits(post, kind, now, answer))
-    .toSorted(
-      (a, b) =>
-        byText(b.pinnedAt ?? '', a.pinnedAt ?? '') || byText(b.publishedAt ?? '', a.publishedAt ?? ''),
-    )
+    .toSorted((a, b) => byText(chosenAt(b), chosenAt(a)) || byText(b.publishedAt ?? '', a.publishedAt ?? ''))
     .at(0);

@@ -39,15 +39,16 @@ export const routineSteps = ({ body, payload }: Post) =>
         .slice(1)
         .map((line) => line.replace(/^(\d+[.)]|[-•*])\s+/, ''));
 
-/** The whole years that a text names: "3 to 5 yrs", "Under 1", "13+", "6 to 18 months". */
+/** The whole years that a text names: "3 to 5 yrs", "Up to 5", "Under 1", "13+", "6 to 18 months", "6m+". */
 function yearsOf(text: string) {
-  const isMonths = /month|महीन/i.test(text);
+  const isMonths = /month|\dm\b|\d mo?s?\b|महीन/i.test(text);
   const numbers = [...text.matchAll(/(\d+(?:\.\d+)?)\s*(y|साल|वर्ष)?/gi)].map(
     ([, number, years]) => Number(number) / (isMonths && !years ? 12 : 1),
   );
   const [first, second] = numbers;
   if (first === undefined) return null;
   if (/under|below|से कम/i.test(text)) return { from: 0, to: Math.ceil(first) - 1 };
+  if (/up ?to|तक/i.test(text) && second === undefined) return { from: 0, to: Math.floor(first) };
   const isOpen = /\+|\band up|above|over|से ऊपर|से बड़े/i.test(text);
   return { from: Math.floor(first), to: isOpen ? Infinity : Math.floor(second ?? first) };
 }
