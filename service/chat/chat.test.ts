@@ -679,6 +679,15 @@ test('a file that came without words is found by its name', async () => {
   await ask('creator', `DELETE ${G}/messages/${id}`);
 });
 
+test('an activity is found by what is at home, and by the age of a child', async () => {
+  const fields = { title: 'Boat', minutes: 9, builds: null, safety: null, steps: [{ text: 'Fold' }] };
+  const post = { type: 'activity', ageBand: '4 to 6 yrs', materials: [{ name: 'Crayons' }], ...fields };
+  const { id } = await ask('creator', `POST ${G}/posts/structured`, { post });
+  for (const q of ['crayon', encodeURIComponent('4 to 6')])
+    expect((await ask('member', `GET ${G}/messages?q=${q}`)).messages).toMatchObject([{ id }]);
+  await ask('creator', `DELETE ${G}/messages/${id}`);
+});
+
 test('an answer below a post is found in the chat and everywhere, as long as its post is there', async () => {
   const post = await ask('creator', `POST ${G}/messages`, text('What helps a sore heel?'));
   const answer = await ask('creator', `POST ${G}/messages/${post.id}/comments`, text('Volini, twice'));

@@ -1,12 +1,16 @@
 import type { AlertPayload } from '@/contract/alertPosts';
-import type { ItineraryPayload, RecipePayload } from '@/contract/structuredPosts';
+import type { ActivityPayload, ItineraryPayload, RecipePayload } from '@/contract/structuredPosts';
 import type { StoredMessage } from './StoredMessage';
 
 const alertOn = ({ payload }: StoredMessage): AlertPayload => payload ?? {};
 
-/** What a recipe needs, and where a trip goes. */
+/** What a recipe or an activity needs, and where a trip goes. */
 function linesOn({ payload }: StoredMessage): (string | undefined)[] {
   if (payload?.type === 'recipe') return (payload as RecipePayload).ingredients;
+  if (payload?.type === 'activity') {
+    const { ageBand, builds, materials } = payload as ActivityPayload;
+    return [ageBand ?? '', builds ?? '', ...materials.map(({ name }) => name)];
+  }
   if (payload?.type !== 'itinerary') return [];
   return (payload as ItineraryPayload).days.flatMap(({ title, stops }) => [title, ...stops]);
 }
