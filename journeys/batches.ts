@@ -7,7 +7,7 @@ import { soldProduct } from '@/service/money/bought';
 import { ordersOf } from '@/service/money/storedOrders';
 import { notificationsOf } from '@/service/people/notifications';
 import { communityBy } from '@/service/world/access';
-import { voiceNote } from '@/service/world/demoFiles';
+import { film, voiceNote } from '@/service/world/demoFiles';
 import { personId } from '@/service/world/people';
 
 import { button, field, pickFiles, press, see } from './frame/acts';
@@ -240,6 +240,12 @@ export const journeys: Journeys = {
     community.groups[1]!.archivedAt = fromNow(0);
     soldProduct(community, last.productId).included = [open!, archived!];
     Object.assign(last, { weeks: 8, endsOn: null });
+    // A colleague has filmed the example.
+    const project = tasksOf(community).find(
+      ({ kind, batchId }) => kind === 'project' && batchId === last.id,
+    )!;
+    const demo = { uploadId: film('morning-run').assetId };
+    Object.assign(project, { demo, target: '2 pages', words: ['therefore'] });
     const creator = await stage.openApp({
       as: 'creator',
       path: `/community/${community.id}/batches/new?previousBatchId=${last.id}`,
@@ -252,7 +258,7 @@ export const journeys: Journeys = {
     const briefs = (batchId: string) =>
       tasksOf(community).flatMap((task) =>
         task.batchId === batchId && task.kind === 'project'
-          ? [[task.title, task.instructions, task.accepts, task.rubric]]
+          ? [[task.title, task.instructions, task.accepts, task.rubric, task.demo, task.target, task.words]]
           : [],
       );
     assert.deepEqual(briefs(next()!.id), briefs(last.id));

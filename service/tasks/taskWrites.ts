@@ -42,12 +42,14 @@ interface Where {
   me: Person;
 }
 
+/** The next run of a class shows the example of the last one, also where a colleague has filmed it. */
+const mayShow = ({ world, community, me }: Where, uploadId: string) =>
+  assetBy(world, uploadId)?.ownerId === me.id ||
+  tasksOf(community).some((task) => task.demo?.uploadId === uploadId && reviewsWork(community, task, me.id));
+
 /** The stored form of each field that was sent. */
-function fieldsOf(
-  { world, community, me }: Where,
-  sent: Partial<NewTask>,
-  now?: StoredTask,
-): Partial<StoredTask> {
+function fieldsOf(where: Where, sent: Partial<NewTask>, now?: StoredTask): Partial<StoredTask> {
+  const { community } = where;
   const { groupId, batchId, dueAt, demoUploadId } = sent;
   const fields: Partial<StoredTask> = {};
   if (sent.kind !== undefined) fields.kind = checkOneOf(sent, 'kind', KINDS);
@@ -73,7 +75,7 @@ function fieldsOf(
     fields.demo =
       demoUploadId === null
         ? null
-        : assetBy(world, demoUploadId)?.ownerId === me.id
+        : mayShow(where, demoUploadId)
           ? { uploadId: demoUploadId }
           : wrong('demoUploadId');
   return fields;

@@ -134,7 +134,9 @@ export function useSaveBatch({ communityId, existing, tasks, previous }: Options
                 publish,
                 rubric: last?.rubric ?? [],
                 maxScore: last?.maxScore ?? null,
-                words: [],
+                words: last?.words ?? [],
+                target: last?.target ?? null,
+                demoUploadId: last?.demo?.uploadId ?? null,
               },
             }),
           );
