@@ -184,7 +184,7 @@ function Form({ communityId, existing, tasks, previous, included = [] }: FormPro
   const scroller = useRef<Scroller>(null);
   const scrollTo = useCallback((y: number) => scroller.current?.scrollTo({ y, animated: y > 0 }), []);
   const title = useFormTitle(communityId, existing ?? previous, Boolean(existing));
-  const save = useSaveBatch({ communityId, existing, tasks, previous });
+  const save = useSaveBatch({ communityId, existing, tasks, previous, niche });
   const errors = batchErrors(text);
   const shown = wasTried ? errors : [];
   const set = (change: Partial<BatchText>) => setText((now) => ({ ...now, ...change }));

@@ -5,7 +5,7 @@ import type { BatchDetail } from '@/contract/batches';
 import type { NewTask, Task } from '@/contract/tasks';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
-import { emptyBatch, projectDueAt, textOfBatch } from './batchForm';
+import { type BatchText, emptyBatch, projectDueAt, textOfBatch } from './batchForm';
 import { useSaveBatch } from './useSaveBatch';
 
 const startsOn = '2027-01-04';
@@ -52,7 +52,11 @@ test('a project that a colleague adds while the form is open is not made twice',
   );
 });
 
-test('each week of the next run has its own brief, also where all projects have one title', async () => {
+/** The projects that a form has made. */
+async function projectsOf(
+  options: Omit<Parameters<typeof useSaveBatch>[0], 'communityId'>,
+  text: Partial<BatchText>,
+) {
   const response = { ok: true, status: 200 };
   const made: NewTask[] = [];
   spyOnApi('GET').mockResolvedValue({ data: { batches: [] }, response });
@@ -60,6 +64,16 @@ test('each week of the next run has its own brief, also where all projects have 
     if (path.endsWith('/tasks')) made.push(body);
     return { data: { id: 'next', productId: 'p' }, response };
   });
+  const client = new QueryClient();
+  const { result } = await renderHook(() => useSaveBatch({ communityId: 'c', ...options }), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  const typed = { ...emptyBatch, startsOn: '2026-04-06', weeks: 4, hasProjects: true, ...text };
+  await act(async () => result.current.mutateAsync({ text: typed, mode: 'draft', picks: [] }));
+  return made;
+}
+
+test('each week of the next run has its own brief, also where all projects have one title', async () => {
   const previous = { id: 'last', startsOn: '2026-01-05', weeks: 4 } as BatchDetail;
   const briefs = ['A menu', 'A quiz', 'A shop'];
   const tasks = briefs.map((instructions, at) => ({
@@ -68,12 +82,15 @@ test('each week of the next run has its own brief, also where all projects have 
     instructions,
     dueAt: projectDueAt(previous.startsOn, at + 1),
   })) as Task[];
-  const client = new QueryClient();
-  const { result } = await renderHook(() => useSaveBatch({ communityId: 'c', tasks, previous }), {
-    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
-  });
-  const projects = ['Project', 'Project', 'Project', 'New'];
-  const text = { ...emptyBatch, startsOn: '2026-04-06', weeks: 4, hasProjects: true, projects };
-  await act(async () => result.current.mutateAsync({ text, mode: 'draft', picks: [] }));
+  const made = await projectsOf({ tasks, previous }, { projects: ['Project', 'Project', 'Project', 'New'] });
   expect(made.map(({ instructions }) => instructions)).toEqual([...briefs, null]);
+});
+
+test.each([
+  ['arts_crafts', ['link', 'image', 'file']],
+  ['music_dance', ['link', 'image', 'file', 'video', 'audio']],
+  ['coding_skills', ['link', 'image', 'file']],
+] as const)('a weekly project of %s takes what people make there', async (niche, accepts) => {
+  const [made] = await projectsOf({ tasks: [], niche }, { projects: ['Your own piece'] });
+  expect(made!.accepts).toEqual(accepts);
 });

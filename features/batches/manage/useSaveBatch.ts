@@ -3,7 +3,8 @@ import { useState } from 'react';
 
 import type { BatchDetail } from '@/contract/batches';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
-import type { Task } from '@/contract/tasks';
+import type { NicheKey } from '@/contract/niche';
+import type { Task, WorkMedium } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { batchesQuery, batchQuery } from '@/core/queries/batches';
@@ -15,6 +16,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { attachIncludedGroups } from '@/features/selling/attachIncludedGroups';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useCannotSellYet } from '@/features/selling/sellGate';
+import { taskMediaFor } from '@/shell/niche/nicheDefaults';
 
 import { useInvalidateBatches } from '../batchWrites';
 import { projectsByWeek } from '../weeks';
@@ -52,10 +54,11 @@ interface Options {
   /** The project tasks that it has already, or those of the batch that it follows. */
   tasks: readonly Task[];
   previous?: BatchDetail;
+  niche?: NicheKey | null;
 }
 
 /** Writes a batch, the groups that come with it, and its weekly projects. */
-export function useSaveBatch({ communityId, existing, tasks, previous }: Options) {
+export function useSaveBatch({ communityId, existing, tasks, previous, niche }: Options) {
   const client = useQueryClient();
   const isBlocked = useCannotSellYet(communityId);
   const invalidate = useInvalidateBatches(communityId);
@@ -130,7 +133,7 @@ export function useSaveBatch({ communityId, existing, tasks, previous }: Options
                 batchId,
                 dueAt,
                 instructions: last?.instructions ?? null,
-                accepts: last?.accepts ?? ['link', 'file'],
+                accepts: last?.accepts ?? [...new Set<WorkMedium>(['link', ...taskMediaFor(niche)])],
                 publish,
                 rubric: last?.rubric ?? [],
                 maxScore: last?.maxScore ?? null,
