@@ -546,3 +546,18 @@ test('a plan rests while a class that is paid month by month brings its group', 
   await again(`POST /v1/subscriptions/${subscriptionId}/resume`);
   expect([plan.status, plan.invoices.length]).toEqual(['active', 2]);
 });
+
+test('a firm that is on the bill of one part is on that of the next', async () => {
+  Object.assign(batch, { feeMode: 'one_time', instalments: 2 });
+  const member = await callerAs(platform.url, 'member');
+  const bills = () =>
+    ordersOf(world()).filter(
+      ({ items, paidAt }) => paidAt && mine().fees.some(({ id }) => id === items[0]?.ref),
+    );
+  await ACTS.join(member);
+  await ACTS.pay(member);
+  const firm = { gstin: '27AAPFU0939F1ZV', company: 'Patel Traders' };
+  await member(`POST ${K}/market/orders/${bills()[0]!.id}/invoice-buyer`, firm);
+  await ACTS.pay(member);
+  expect(bills().map(({ invoiceBuyer }) => invoiceBuyer)).toEqual([firm, firm]);
+});

@@ -8,7 +8,7 @@ import { DEMO_KEY_ID, openPayment } from './gateway';
 import { settleOrder } from './settleOrder';
 import { holdAll } from './sold';
 import { isStillPayable, mustBePayable } from './stillPayable';
-import { nameOf, type StoredItem, type StoredOrder } from './StoredOrder';
+import { nameOf, type SoldKind, type StoredItem, type StoredOrder } from './StoredOrder';
 import { ordersOf } from './storedOrders';
 
 type Needed = 'sold' | 'kind' | 'productId' | 'name' | 'unitPricePaise';
@@ -64,6 +64,18 @@ export function orderRecord(buyerId: string, asked: AskedOrder): StoredOrder {
   };
 }
 
+/** Whoever fills a bag says each time whether a firm pays for it. */
+const ASKED_ANEW: SoldKind[] = ['product', 'gift'];
+
+/** The firm that one payment is billed to pays the next ones for the same thing, too: further parts, months, or times. */
+export function firmBefore(world: World, { buyerId, items: [item] }: StoredOrder) {
+  if (!item || ASKED_ANEW.includes(item.sold)) return undefined;
+  const isSame = ({ items: [each] }: StoredOrder) =>
+    each?.sold === item.sold && each.productId === item.productId;
+  return ordersOf(world).findLast((each) => each.buyerId === buyerId && each.paidAt && isSame(each))
+    ?.invoiceBuyer;
+}
+
 /** Lets the gateway take the order's money. A plan's first payment goes by the plan's id. */
 export function paymentFor(world: World, order: StoredOrder, subscriptionId?: string) {
   return openPayment(world, subscriptionId ? 'sub' : 'order', subscriptionId ?? order.id, {
@@ -97,11 +109,12 @@ const termsOf = ({ items, totalPaise, couponCode }: StoredOrder) =>
  */
 export function makeOrder(world: World, buyer: Person, asked: AskedOrder) {
   const order = orderRecord(buyer.id, asked);
+  order.invoiceBuyer = firmBefore(world, order);
   mustBePayable(world, order);
   const earlier = ordersOf(world).filter((each) => each.buyerId === buyer.id && givesWay(each, order.items));
   const same = earlier.find((each) => each.status === 'pending' && termsOf(each) === termsOf(order));
   if (same) {
-    Object.assign(same, { parcel: order.parcel, invoiceBuyer: undefined });
+    Object.assign(same, { parcel: order.parcel, invoiceBuyer: order.invoiceBuyer });
     return { order: same, checkout: checkoutOf(world, same) };
   }
   for (const each of earlier) closeOrder(world, each, 'abandoned');

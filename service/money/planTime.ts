@@ -7,7 +7,7 @@ import { communityBy, groupMember, isStaff, membershipOf, personBy } from '../wo
 import { waitingDates } from '../world/standStill';
 import type { World } from '../world/World';
 import { allGrantsOf } from './bought';
-import { orderRecord } from './makeOrder';
+import { firmBefore, orderRecord } from './makeOrder';
 import { closeAccess, groupOfPlan, lastDayInside } from './planAccess';
 import { hasAllAnyway, isBoughtForGood, isInAnyway, mustBeInFirst, mustHavePlace } from './planGoesOn';
 import { settleOrder } from './settleOrder';
@@ -161,8 +161,7 @@ export function charge(world: World, plan: StoredSubscription) {
     ],
     coupon: { code: null, discountPaise: discountOf(plan) },
   });
-  // The firm that one payment is billed to pays the next ones, too.
-  order.invoiceBuyer = ordersOf(world).find((each) => each.id === plan.invoices[0]?.id)?.invoiceBuyer;
+  order.invoiceBuyer = firmBefore(world, order);
   const { id } = keep(ordersOf(world), order);
   const goesOn = !plan.isClosed && plan.invoices.length > 0;
   settleOrder(world, id, plan.route === 'store' ? 'play' : 'upi', { goesOn });

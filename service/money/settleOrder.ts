@@ -18,7 +18,8 @@ import { tellOfOrder } from './tellOfOrder';
  * 2. What it buys is looked at again when its payment comes: it may have been removed, sold out or made free. Money that
  *    buys nothing any more, or comes a second time, goes back by itself: the app has promised it.
  * 3. A creator hears of each sale, but not of each payment of a plan.
- * 4. A bill keeps the name and the GST number under which it was issued, and names the buyer's firm if they want that.
+ * 4. A bill keeps the name and the GST number under which it was issued. It names the buyer's firm if they want that, and
+ *    so do the next ones for the same thing.
  * 5. What people bought stays open to them after a ban, or when their plan for the community ends: courses, programs,
  *    files and series of tests.
  * 6. A paused community goes on giving what was paid for, and lets people out, but sells and posts nothing new.
