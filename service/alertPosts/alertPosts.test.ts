@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import type { AffiliatePick } from '@/contract/picks';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { putBack, takenDownOf } from '../chat/takenDown';
@@ -227,6 +228,22 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   await team(`PATCH ${one}/price`, { pricePaise: deal.pricePaise - 200 });
   expect(await drops()).toBe(5);
   expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
+});
+
+test('a deal leads on to its store once the dead link of its pick was mended', async () => {
+  const [team, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const managed = `${C}/market/manage/picks`;
+  const pick = (await team(`GET ${managed}`)).picks.find(({ linkBrokenAt }: AffiliatePick) => linkBrokenAt);
+  const deal = { product: 'Bottle', store: pick.merchant, pricePaise: 39_900, url: pick.url, endsAt: null };
+  const { messageId } = await team(BOARD, { ...job, kind: 'deal', jobAlert: undefined, deal });
+  const one = `${C}/alerts/${messageId}`;
+  const leadsTo = async (change: object) => {
+    await team(`PATCH ${managed}/${pick.id}`, { ...pick, ...change });
+    return [(await member(`GET ${one}`)).deal.url, (await member(`POST ${one}/go`)).url];
+  };
+  const url = 'https://example.org/bottle-2';
+  expect(await leadsTo({ url })).toEqual([url, url]);
+  expect(await leadsTo({ url: 'https://example.com/bottle', merchant: 'example.com' })).toEqual([url, url]);
 });
 
 test('a deal that is shown in a paid group is read by those alone who are in it', async () => {

@@ -1,4 +1,5 @@
 import type { AffiliatePick, NewComparison, PickBody, PickPreview } from '@/contract/picks';
+import { leadDealsOn } from '../alertPosts/followPick';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -103,7 +104,10 @@ on('PATCH /v1/communities/{communityId}/market/manage/picks/{pickId}', ({ world,
   if (told.url !== pick.url)
     Object.assign(pick, { shortUrl: told.url, linkBrokenAt: null, linkCheckedAt: null });
   const isCheaper = told.pricePaise && pick.pricePaise && told.pricePaise < pick.pricePaise;
+  // Another store has prices of its own.
+  const isMended = told.url !== pick.url && told.merchant === pick.merchant;
   Object.assign(pick, told);
+  if (isMended) leadDealsOn(world, community, pick);
   if (isCheaper && !pick.archivedAt)
     tellOfPrice(world, community, pick, {
       name: pick.title,

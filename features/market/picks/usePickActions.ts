@@ -72,9 +72,9 @@ export function usePickActions(communityId: string, list: MemberPickList) {
 
   const hasAlert = (pickId: string) => list.alertPickIds.includes(pickId);
 
-  /** A pick that this list does not hold has only the address that the platform answers. */
+  /** Its link may have been mended since a look was posted. One that this list does not hold is asked of the platform. */
   async function open(pickId: string, known?: string) {
-    const url = known ?? pickBy(pickId)?.url;
+    const url = pickBy(pickId)?.url ?? known;
     if (url) return openPick(communityId, pickId, url);
     const params = { path: { communityId, pickId } };
     const click = await answerOf(
