@@ -11,6 +11,7 @@ import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
 import { Chip } from '@/kit/choices/Chip';
 import { ChipRow } from '@/kit/choices/ChipRow';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { PurposeLine } from '@/kit/page/PurposeLine';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -112,11 +113,15 @@ function Lists({
         <DealCard key={deal.id} deal={deal} actions={actions} />
       ))}
       {list.picks.length > 0 ? (
-        <Card kind="bare" divided style={styles.rows}>
-          {list.picks.map((pick) => (
-            <AffiliateRow key={pick.id} pick={pick} actions={actions} onOpenProduct={openProduct} />
-          ))}
-        </Card>
+        <FirstRows rows={list.picks}>
+          {(shown) => (
+            <Card kind="bare" divided style={styles.rows}>
+              {shown.map((pick) => (
+                <AffiliateRow key={pick.id} pick={pick} actions={actions} onOpenProduct={openProduct} />
+              ))}
+            </Card>
+          )}
+        </FirstRows>
       ) : null}
       {list.comparisons.map((comparison) => (
         <ComparisonCard key={comparison.id} comparison={comparison} actions={actions} />

@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { KitTile } from '@/kit/cards/KitTile';
 import type { RowItem } from '@/kit/design/RowItem';
+import { FirstRows } from '@/kit/list/FirstRows';
 
 import { ManageSell27Section1 as LivePicks } from '../../designs/ManageSell27';
 import { commissionText } from './pickList';
@@ -25,7 +26,7 @@ export function PickDesignList({
       ? { ends: [{ k: 'tag-green', text: market.deal }] }
       : { action: { label: words.edit } };
   }
-  const rows = picks.map((pick, at) => ({
+  const rowOf = (pick: AffiliatePick, at: number) => ({
     key: pick.id,
     leadNode: pick.imageKey ? (
       <ProductImage assetId={pick.imageKey} size={40} />
@@ -40,12 +41,23 @@ export function PickDesignList({
       pick.linkBrokenAt && words.broken,
     ),
     ...endOf(pick),
-  }));
+  });
   const open = ({ key }: RowItem) => {
     const pick = picks.find(({ id }) => id === key);
     if (pick) onOpen(pick);
   };
+  // A link to mend must not wait below hundreds of good ones.
+  const brokenFirst = picks.toSorted((a, b) => Number(!a.linkBrokenAt) - Number(!b.linkBrokenAt));
   return (
-    <LivePicks liveTitle={`${market.live} · ${picks.length}`} live={rows} onOpen={open} onAction={open} />
+    <FirstRows rows={brokenFirst}>
+      {(shown) => (
+        <LivePicks
+          liveTitle={`${market.live} · ${picks.length}`}
+          live={shown.map(rowOf)}
+          onOpen={open}
+          onAction={open}
+        />
+      )}
+    </FirstRows>
   );
 }
