@@ -8,6 +8,7 @@ import { integrationQuery } from '@/core/queries/sales';
 import { memberHref } from '@/features/inbox/inboxHrefs';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Card } from '@/kit/cards/Card';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -50,24 +51,28 @@ export function SyncedMembers({ communityId }: { communityId: string }) {
             {shown.length === 0 ? (
               <EmptyState kitIcon="users" title={words.noneHere} />
             ) : (
-              <Card kind="list" divided>
-                {shown.map((person, at) => (
-                  <SyncedMemberRow
-                    key={person.id}
-                    wrap
-                    it={externalSubscriberRow(person, at, {
-                      plan: planOf(person.externalPlanId),
-                      now,
-                      words,
-                    })}
-                    onOpen={
-                      may('members.manage') && person.membershipId
-                        ? () => router.push(memberHref(communityId, person.membershipId!))
-                        : undefined
-                    }
-                  />
-                ))}
-              </Card>
+              <FirstRows key={chip} rows={shown}>
+                {(first) => (
+                  <Card kind="list" divided>
+                    {first.map((person, at) => (
+                      <SyncedMemberRow
+                        key={person.id}
+                        wrap
+                        it={externalSubscriberRow(person, at, {
+                          plan: planOf(person.externalPlanId),
+                          now,
+                          words,
+                        })}
+                        onOpen={
+                          may('members.manage') && person.membershipId
+                            ? () => router.push(memberHref(communityId, person.membershipId!))
+                            : undefined
+                        }
+                      />
+                    ))}
+                  </Card>
+                )}
+              </FirstRows>
             )}
             <WhatEndedMeans />
           </>

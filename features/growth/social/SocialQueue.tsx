@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { socialQueueQuery } from '@/core/queries/social';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Segmented } from '@/kit/choices/Segmented';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Stack } from '@/kit/page/Stack';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -45,13 +46,19 @@ function Queue({ communityId }: { communityId: string }) {
         onChange={setTab}
         label={words.queue}
       />
-      {items.map((item) => (
-        <QueueItem
-          key={item.id}
-          item={item}
-          onDecide={(status) => decide.mutate({ itemId: item.id, status })}
-        />
-      ))}
+      <FirstRows key={tab} rows={items}>
+        {(shown) => (
+          <Stack>
+            {shown.map((item) => (
+              <QueueItem
+                key={item.id}
+                item={item}
+                onDecide={(status) => decide.mutate({ itemId: item.id, status })}
+              />
+            ))}
+          </Stack>
+        )}
+      </FirstRows>
       {items.length ? null : (
         <ListState
           query={list}
