@@ -40,6 +40,8 @@ export interface SocialQueueItem {
   paidPartnership: boolean;
   /** The first picture of the post. */
   assetId: string | null;
+  /** Those that go out with it, as a carousel. */
+  furtherIds: string[];
   publishedAt: string;
 }
 

@@ -28,6 +28,7 @@ function viewOf(world: World, community: StoredCommunity, item: StoredItem): Soc
   const found = postOf(community, item);
   if (!rule || !found) return null;
   const { id, ruleId, status, decidedAt, goesOutAt } = item;
+  const [first, ...further] = found.post.attachments.filter(({ kind }) => kind === 'image');
   return {
     id,
     ruleId,
@@ -39,7 +40,8 @@ function viewOf(world: World, community: StoredCommunity, item: StoredItem): Soc
     groupName: found.group.name,
     text: found.post.body ?? previewOf(found.post),
     paidPartnership: found.post.payload?.paidPartnership === true,
-    assetId: found.post.attachments.find(({ kind }) => kind === 'image')?.assetId ?? null,
+    assetId: first?.assetId ?? null,
+    furtherIds: rule.format === 'carousel' ? further.map(({ assetId }) => assetId) : [],
     publishedAt: found.post.publishedAt!,
   };
 }

@@ -116,7 +116,8 @@ test.each([
   const { creatorId, groups } = platform.service.world.communities.find(({ id }) => C.endsWith(id))!;
   const { messages } = groups.find(({ id }) => id === groupIds[0])!;
   const publishedAt = new Date(Date.now() + 5).toISOString();
-  const attachments = kinds.map((kind) => ({ kind, assetId: 'any' }));
+  const attachments = kinds.map((kind, at) => ({ kind, assetId: `any ${at}` }));
+  const out = format === 'carousel' ? [format, 'any 1'] : [format];
   messages.push({
     ...messages[0]!,
     id: 'new',
@@ -126,15 +127,18 @@ test.each([
     publishedAt,
   });
   const made = async () =>
-    (await waiting()).items.filter(({ text }) => text === 'At dawn').map((item) => item.format);
+    (await waiting()).items
+      .filter(({ text }) => text === 'At dawn')
+      // Whoever decides sees all pictures that go out.
+      .flatMap((item) => (item.furtherIds.length ? [item.format, ...item.furtherIds] : item.format));
   runTasks(platform.service.world);
-  expect(await made()).toEqual([format]);
+  expect(await made()).toEqual(out);
 
   // Nor does it go out again once nothing more goes out that way.
   const { id } = rules.find((rule) => rule.format === format)!;
   await creator(`PATCH ${C}/social/rules/${id}`, { enabled: false });
   runTasks(platform.service.world);
-  expect(await made()).toEqual([format]);
+  expect(await made()).toEqual(out);
 });
 
 test('an account is linked on its own page, once; without it nothing goes out', async () => {

@@ -26,6 +26,8 @@ export function QueueItem({ item, onDecide }: QueueItemProps) {
   const { c } = useTheme();
   const words = useStrings().socialPosts;
   const { account, format, status, decidedAt, goesOutAt, groupName, text, assetId, paidPartnership } = item;
+  // Saved answers may not have them yet.
+  const { furtherIds = [] } = item;
   const state = decidedAt
     ? words[status === 'posted' ? 'postedAt' : 'skippedAt'](shortDateTime(decidedAt))
     : goesOutAt
@@ -54,6 +56,13 @@ export function QueueItem({ item, onDecide }: QueueItemProps) {
         </View>
         {assetId ? <Picture assetId={assetId} /> : null}
       </View>
+      {furtherIds.length ? (
+        <View style={styles.further}>
+          {furtherIds.map((id) => (
+            <Picture key={id} assetId={id} />
+          ))}
+        </View>
+      ) : null}
       {status === 'waiting' ? (
         <ButtonRow>
           <Button
@@ -87,6 +96,7 @@ const styles = StyleSheet.create({
   card: { gap: 14 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   post: { alignItems: 'flex-start' },
+  further: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   words: { flex: 1, minWidth: 0, gap: 3 },
   picture: { width: 84, height: 84, borderRadius: 16, borderCurve: 'continuous', overflow: 'hidden' },
 });
