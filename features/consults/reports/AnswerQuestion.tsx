@@ -36,6 +36,7 @@ import { deliverReport, saveReportDraft, showReportOrder } from './reportCalls';
 import { useShownOrder } from './useShownOrder';
 
 const LEAST = 20;
+const LONGEST_TOPIC = 60;
 
 export const hoursUntil = (dueAt: string, now: number) => Math.max(0, hoursLeft(dueAt, now) ?? 0);
 
@@ -51,6 +52,12 @@ export function ageLabel(items: Items, inYears: (range: string) => string) {
   const age = textOf(items, 'child_age');
   return /^\d+\s*[-–]\s*\d+$/.test(age) ? inYears(age) : age || null;
 }
+
+/** What some parents tell of the age is a whole story: no answer can go out with that as its topic. */
+export const ageTopic = (...asked: Parameters<typeof ageLabel>) => {
+  const age = ageLabel(...asked);
+  return age && age.length <= LONGEST_TOPIC ? [age] : [];
+};
 
 /** What the member asks; creators who wrote the form themselves have other keys for it. */
 export const askedIn = (items: readonly IntakeAnswerItem[]) =>
@@ -250,8 +257,7 @@ interface TagPickerProps extends Pick<QuestionOptionProps, 'communityId' | 'o'> 
 function TagPicker({ communityId, o, tags, onChange }: TagPickerProps) {
   const words = useStrings().nicheB.answer;
   const items = useIntakeAnswer(communityId, o.intakeAnswerId ?? '').data?.items ?? [];
-  const age = ageLabel(items, words.ageYears);
-  const labels = [...new Set([...(age ? [age] : []), ...words.topics])];
+  const labels = [...new Set([...ageTopic(items, words.ageYears), ...words.topics])];
   return (
     <ToolChips
       options={labels.map((label) => ({ key: label, label, tick: true }))}

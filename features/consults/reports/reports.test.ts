@@ -3,7 +3,7 @@ import { renderHook } from '@testing-library/react-native';
 import type { ReportOrder } from '@/contract/consults';
 import { keyFor } from '@/features/intake/questions';
 
-import { ageLabel, askedIn, hoursUntil } from './AnswerQuestion';
+import { ageLabel, ageTopic, askedIn, hoursUntil } from './AnswerQuestion';
 import { othersWords, waiting } from './answerInWriting';
 import { hoursLeft } from './OrderRow';
 import { reportTemplatesFor, templateFields } from './templates';
@@ -13,6 +13,12 @@ import { useShownOrder } from './useShownOrder';
 
 const years = (range: string) => `${range} years`;
 const age = (value: string | null) => ageLabel([{ key: 'child_age', value }], years);
+
+test('an age is a topic of the answer unless it is a story', () => {
+  const story = 'He is 3 years and 2 months, but was born seven weeks too early';
+  const topic = (value: string) => ageTopic([{ key: 'child_age', value }], years);
+  expect([topic('3-5'), topic(story), topic('')]).toEqual([['3-5 years'], [], []]);
+});
 
 test('an age is told in years only where it is a range', () => {
   expect([age('3-5'), age('3 – 5 '), age(' 4 '), age('  '), age(null)]).toEqual([
