@@ -507,6 +507,35 @@ test('nobody pays for a class of one day that was called off, unless it is held 
   expect((await pay()).orderId).toBeDefined();
 });
 
+test.each([
+  [9, null, 3],
+  [3, null, 2],
+  [2, null, 1],
+  [1, null, 1],
+  [0, null, 0],
+  [2, 'The hall', 3],
+])('a class in %i days, at %s, is paid within %i', async (ahead, location, days) => {
+  const batch = batchIn(riversideId);
+  const day = inDays(ahead);
+  // Late on its day, so that it is still to come whenever this runs.
+  const [startsAt, endsAt] = ['T23:58:00+05:30', 'T23:59:58+05:30'].map((at) => later(day + at, 0));
+  const session = { ...batch.classes[0]!, startsAt: startsAt!, endsAt: endsAt! };
+  const span = { startsOn: day, endsOn: day, classes: [session], location, feeMode: 'one_time' as const };
+  Object.assign(batch, { ...span, trial: { kind: 'none' }, joinMode: 'direct', places: [], capacity: 1 });
+  expect((await member(`GET ${TRACK}`)).joinTerms.lapseDays).toBe(days);
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const [fee] = (await member(`GET ${R}/batch-fees/mine`)).fees;
+  expect(indiaDate(Date.parse(fee.lapsesAt))).toBe(inDays(days));
+
+  // Once it is over, nobody pays for having missed it.
+  Object.assign(session, { startsAt: ago(0.01), endsAt: ago(0) });
+  runTasks(world());
+  const { code } = await member(`POST ${R}/batch-fees/${fee.id}/pay`);
+  expect([arjunIn(riversideId).status, code]).toEqual(
+    location ? ['active', undefined] : ['left', 'batch.fee_closed'],
+  );
+});
+
 test('what was paid for one day comes back as soon as it is called off, also to who has given up the place', async () => {
   const batch = batchIn(riversideId);
   const [session] = batch.classes;

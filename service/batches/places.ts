@@ -40,7 +40,15 @@ import { homeworkOf, isOneName, isSameName, isWorkFor } from '../tasks/childrenI
 import { forgetWork } from '../tasks/submissions';
 import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
 import { hasEnded, isOverOn, monthAfter, thisMonth } from './months';
-import { askForFirst, feeOfFirstClass, feeToJoin, isSettled, LAPSE_DAYS, leftPaid, trialAsked } from './fees';
+import {
+  askForFirst,
+  daysToBegin,
+  feeOfFirstClass,
+  feeToJoin,
+  isSettled,
+  leftPaid,
+  trialAsked,
+} from './fees';
 import {
   batchesOf,
   classFees,
@@ -138,7 +146,9 @@ const seatsLeft = ({ capacity, places }: StoredBatch) =>
 function seatNews(batch: StoredBatch, place: StoredPlace, news: Words = 'A seat is free for you'): Words {
   const fee = place.fees.find((each) => isOpenFee(each) && hasCome(each.dueAt));
   if (!fee) return 'You have a place';
-  const day = lastDayWords(lastMoment(fee, isWelcome(place) ? batch.graceDays : LAPSE_DAYS));
+  const day = lastDayWords(
+    lastMoment(fee, isWelcome(place) ? batch.graceDays : daysToBegin(batch, fee.dueAt)),
+  );
   const sum = inRupees(fee.amountPaise);
   const toPay = {
     en: `Pay ${sum} by ${day.en} to keep it`,

@@ -1,6 +1,7 @@
 const days = (count: number) => (count === 1 ? '1 day' : `${count} days`);
 
-const payWithin = (lapse: number) => `Pay within ${days(lapse)} to keep your place.`;
+const payWithin = (lapse: number) =>
+  lapse > 0 ? `Pay within ${days(lapse)} to keep your place.` : 'Pay today to keep your place.';
 
 /** A batch's own page, for who is in it or may join. */
 export const page = {

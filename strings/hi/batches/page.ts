@@ -1,7 +1,8 @@
 import type { page as en } from '../../en/batches/page';
 import type { HindiOf } from '../../HindiOf';
 
-const payWithin = (lapse: number) => `सीट बनाए रखने के लिए ${lapse} दिन में दें।`;
+const payWithin = (lapse: number) =>
+  lapse > 0 ? `सीट बनाए रखने के लिए ${lapse} दिन में दें।` : 'सीट बनाए रखने के लिए आज ही दें।';
 
 export const page: HindiOf<typeof en> = {
   yours: 'आपके',
