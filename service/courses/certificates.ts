@@ -7,8 +7,9 @@ import { NO_LONGER_HERE } from '../world/names';
 import { printPage } from '../world/pdfPage';
 import { allCourses } from './storedCourses';
 
-/** The page is no wider than so many letters of this size. */
-const inLines = (title: string) => title.match(/\S.{0,39}(?!\S)|\S+/g) ?? [title];
+/** The page is 40 letters of size 18 wide, and fewer larger ones. */
+const inLines = (text: string, size: number) =>
+  text.match(new RegExp(String.raw`\S.{0,${Math.floor(720 / size) - 1}}(?!\S)|\S+`, 'g')) ?? [text];
 
 on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
   const [found] = allCourses(world).flatMap(({ community, course }) => {
@@ -24,10 +25,12 @@ on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
     ['Certificate of completion', 28],
     [me.displayName, 22],
     ['has finished the course', 12],
-    ...inLines(title).map((line): [string, number] => [line, 18]),
+    [title, 18],
     [`With ${by}`, 12],
     [`${indiaDate(Date.parse(issuedAt))}, ${path.code}`, 10],
   ];
-  const printed = lines.map(([text, size], row) => ({ text, size, x: 70, y: 660 - row * 48 }));
+  const printed = lines
+    .flatMap(([text, size]) => inLines(text, size).map((line) => ({ text: line, size })))
+    .map((line, row) => ({ ...line, x: 70, y: 660 - row * 48 }));
   return replyFile(await printPage(printed), 'application/pdf');
 });

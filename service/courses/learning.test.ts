@@ -181,8 +181,17 @@ test('the last lesson brings the certificate, and a quiz is finished only by pas
   const sameCourse = ({ course: { id } }: { course: { id: string } }) => id === demoId(`course ${name}`);
   const { course: stored } = allCourses(platform.service.world).find(sameCourse)!;
   stored.title = 'Complete maths for the bank exams, with daily practice and mock tests';
+  const arjun = personBy(platform.service.world, personId('arjun'));
+  const { displayName } = arjun;
+  arjun.displayName = 'Chilakamarthi Venkata Satyanarayana Subrahmanya Sarma';
   const printed = await (await fetchAs('member')).text();
-  for (const line of ['Complete maths for the bank exams, with', 'daily practice and mock tests'])
+  arjun.displayName = displayName;
+  for (const line of [
+    'Chilakamarthi Venkata',
+    'Satyanarayana Subrahmanya Sarma',
+    'Complete maths for the bank exams, with',
+    'daily practice and mock tests',
+  ])
     expect(printed).toContain(`(${line}) Tj`);
   expect(
     (await member('POST', `${course(name)}/rate`, { stars: 6, showName: true })).http,
