@@ -20,11 +20,22 @@ const isOf =
   ({ personId }: { personId: string }) =>
     personId === who;
 
-/** A program that comes with a pass for a month stays, and the next month can be paid for. */
+const LAST_DAYS = 3;
+
+function isEnding({ runs, dayList }: StoredProgram, who: string) {
+  const { startedOn = '', completedAt } = runs.get(who) ?? {};
+  return !!completedAt || daysSince(startedOn) >= dayList.length - LAST_DAYS;
+}
+
+/**
+ * A program that comes with a pass for a month stays, and the next month can be paid for. Where the program itself is
+ * sold, it has to be near its end, too.
+ */
 usedUpWith.push(
   (community, productId, who) =>
     programsOf(community).some(
-      (program) => program.productId === productId && program.sellPricePaise === null,
+      (program) =>
+        program.productId === productId && (program.sellPricePaise === null || isEnding(program, who)),
     ) && isPassOver(community, productId, who),
 );
 

@@ -276,6 +276,44 @@ test('where all begin on a Monday, so do the days of a group that comes with it'
   expect(lastDay()).toBe(inDays(28));
 });
 
+test('the days of a group that comes with a plan count from the day on which its buyer first begins, and can be paid for again as both end', async () => {
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const body = { title: 'After the wedding', kind: 'meal', days: 28, sellPricePaise: 149_900 };
+  const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
+  const one = `${R}/programs/${id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  const product = soldProduct(community, productId);
+  const group = community.groups.find(({ type }) => type === 'premium')!;
+  product.included = [{ groupId: group.id, accessDays: 28 }];
+  recordSale(community, productId, personId('arjun'));
+  const lastDay = () => indiaDate(Date.parse(product.grants[0]!.until!));
+  await calls.member(`POST ${one}/start`, { startOn: inDays(20) });
+  expect(lastDay()).toBe(inDays(48));
+  await calls.member(`POST ${one}/start`, { startOn: indiaDate() });
+  expect(lastDay()).toBe(inDays(48));
+
+  const run = programsOf(community)
+    .find((program) => program.id === id)!
+    .runs.get(personId('arjun'))!;
+  const begunBefore = (days: number) => {
+    run.startedOn = inDays(-days);
+    product.buyers[0]!.boughtAt = `${inDays(-days)}T00:00:00Z`;
+    const until = `${inDays(28 - days)}T18:29:59.000Z`;
+    for (const grant of [...product.grants, ...product.buyers[0]!.opened!]) grant.until = until;
+    return calls.member('POST /v1/orders', { productId });
+  };
+  // Whoever starts over has what is left.
+  expect(await begunBefore(10)).toMatchObject({ code: 'purchase.already_owned' });
+  await calls.member(`POST ${one}/stop`);
+  await calls.member(`POST ${one}/start`, { startOn: inDays(5) });
+  expect(lastDay()).toBe(inDays(18));
+  programsOf(community)
+    .find((program) => program.id === id)!
+    .runs.set(personId('arjun'), run);
+  expect(await begunBefore(26)).toHaveProperty('orderId');
+});
+
 test('whoever begins on a later day hears once that it has come, and of no day that they gave up', async () => {
   const program = programsOf(communityBy(platform.service.world, demoId('community riverside'))).find(
     ({ productId, publishedAt, mondayStart }) => !productId && publishedAt && !mondayStart,

@@ -36,7 +36,8 @@ import { tickOf } from './tickOf';
  *    that came with it last, each run has its own. Whoever is through, or has started over, can pay for the next ones.
  * 8. Whoever begins on a later day hears on that day that it has come.
  * 9. Days that are written but not put out go out on the first morning on which a member has come to them.
- * 10. Where all begin on a Monday, so do the days of the groups that come with it.
+ * 10. Where all begin on a Monday, so do the days of the groups that come with it. Whoever first begins on a later day
+ *     has them from that day on.
  */
 
 type ProgramPath = { communityId: string; programId: string };

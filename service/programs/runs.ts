@@ -1,20 +1,22 @@
-import { indiaDate } from '@/contract/agreed/indiaDates';
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
+import { countFrom, soldProduct } from '../money/bought';
 import { notify } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may, mayManage, membershipOf, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import { mustNotBeSuspended } from '../world/suspension';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { daysSince, inDays, weekdayOf } from '../frame/indiaDays';
+import { daysSince, hasCome, inDays, weekdayOf } from '../frame/indiaDays';
 import { checkinsOf, programBy } from './programs';
 import { hasSent, isBought, isLocked, mayRate, programView, progressView } from './programView';
-import { programsOf, type StoredRun } from './storedPrograms';
+import { programsOf, type StoredProgram, type StoredRun } from './storedPrograms';
 
 const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
 const MOST_AHEAD = 90;
@@ -52,6 +54,27 @@ function startDay(startOn: string | undefined, mondayStart: boolean) {
   return day;
 }
 
+/** Whoever pays today for a plan that they begin after a wedding has its groups until the plan is over. */
+function countFromStart(
+  community: StoredCommunity,
+  { productId, sellPricePaise, runs }: StoredProgram,
+  who: string,
+  startedOn: string,
+) {
+  // A month of coaching that brings a program along counts from its payment.
+  if (!productId || sellPricePaise === null) return;
+  const product = soldProduct(community, productId);
+  const bought = product.buyers.findLast(({ personId }) => personId === who);
+  if (!bought) return;
+  const paidOn = indiaDate(Date.parse(bought.boughtAt));
+  const before = runs.get(who)?.startedOn ?? '';
+  if (before >= paidOn && before <= indiaDate()) return;
+  // A day that is put off again and again keeps no group open for ever.
+  const from = [startedOn, addDays(paidOn, MOST_AHEAD)].toSorted()[0]!;
+  for (const own of bought.opened ?? [])
+    if (!hasCome(own.until)) countFrom(product, own, new Date(`${from}T00:00:00+05:30`).toISOString());
+}
+
 on(`POST ${PROGRAM}/start`, ({ world, me, path, body }) => {
   const { community, program } = openProgram(world, me, path);
   if (!isBought(community, program, me.id)) mustNotBeSuspended(world, community.id);
@@ -61,7 +84,10 @@ on(`POST ${PROGRAM}/start`, ({ world, me, path, body }) => {
   // Whoever heard nothing back starts again; who has not begun yet may pick another day.
   if (isRunning && run.startedOn !== startedOn && run.startedOn <= indiaDate())
     refuse(409, 'program.running', 'You have begun this program');
-  if (!isRunning || run.startedOn !== startedOn) program.runs.set(me.id, newRun(startedOn, run));
+  if (!isRunning || run.startedOn !== startedOn) {
+    countFromStart(community, program, me.id, startedOn);
+    program.runs.set(me.id, newRun(startedOn, run));
+  }
   return progressView(community, program, program.runs.get(me.id)!, me.id);
 });
 
