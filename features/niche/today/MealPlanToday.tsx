@@ -32,7 +32,7 @@ export function MealPlanToday({ communityId }: { communityId: string }) {
       icon="utensils"
       kick={nicheB.today.dayOf(dayNo, program.days)}
       title={program.title}
-      meta={meal?.title}
+      meta={meal?.swapped ?? meal?.title}
       bar={dayNo / Math.max(1, program.days)}
       actions={[
         { title: niche.widget.openPlan, onPress: () => router.push(toHref(page)) },

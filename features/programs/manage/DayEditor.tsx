@@ -47,7 +47,9 @@ import {
   valuesOfDay,
 } from './dayDraft';
 import { copyOf, draftOfItem, type ItemDraft, newItem, wholeAbove0 } from './itemDraft';
+import { swapsIn } from './planLines';
 import { saveDay } from './programCalls';
+import { SwapsField } from './SwapsField';
 
 interface DayEditorProps {
   communityId: string;
@@ -352,6 +354,7 @@ function ItemCard({ communityId, kind, item, head, onChange, onRemove, onUp, onD
         />
       </FormRow>
       {isMeal ? amount : counts}
+      {isMeal ? <SwapsRow swaps={item.swaps ?? []} onChange={(swaps) => onChange({ swaps })} /> : null}
       <MoreOptions
         title={formsLayout.moreOptions}
         summary={[!isMeal && detail, note, part].filter(Boolean).join(' · ')}
@@ -412,6 +415,27 @@ function ItemCard({ communityId, kind, item, head, onChange, onRemove, onUp, onD
         ) : null}
       </MoreOptions>
     </FormCard>
+  );
+}
+
+interface SwapsRowProps {
+  swaps: readonly string[];
+  onChange: (swaps: string[] | undefined) => void;
+}
+
+function SwapsRow({ swaps, onChange }: SwapsRowProps) {
+  const [typed, setTyped] = useState('');
+  const stands = swaps.join(', ');
+  return (
+    <SwapsField
+      // What was typed stays while it means the same: "Idli," is on its way to a second one.
+      value={swapsIn(typed).join(', ') === stands ? typed : stands}
+      onChange={(text) => {
+        setTyped(text);
+        const now = swapsIn(text);
+        onChange(now.length > 0 ? now : undefined);
+      }}
+    />
   );
 }
 

@@ -41,6 +41,7 @@ import { itemOfLine, lineOfItem, newLine, type PlanLine } from './planLines';
 import { changeProgram, createProgram, type ProgramIds, saveDay } from './programCalls';
 import { ReleaseSheet } from './ReleaseSheet';
 import { SellCard } from './SellCard';
+import { SwapsField } from './SwapsField';
 
 const LENGTHS = [7, 14, 21, 28];
 
@@ -413,7 +414,7 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
                     {field(line, 'amount', words.amount, words.amountPh, 40)}
                   </FormRow>
                 </FormPair>
-                <SwapsField line={line} onChange={(swaps) => edit(line.key, { swaps })} />
+                <SwapsField value={line.swaps} onChange={(swaps) => edit(line.key, { swaps })} />
               </FormCard>
             ))
           : null}
@@ -463,21 +464,6 @@ function PlanPage({ mode, communityId, communityName, onAnew }: NewPlanProps & {
         />
       ) : null}
     </ManagePage>
-  );
-}
-
-function SwapsField({ line, onChange }: { line: PlanLine; onChange: (text: string) => void }) {
-  const words = useStrings().nicheB.p25;
-  return (
-    <FormRow optional label={words.swapsLabel} hint={words.swapsHint}>
-      <RowInput
-        aria-label={words.swapsLabel}
-        placeholder={words.swapsPh}
-        value={line.swaps}
-        onChangeText={onChange}
-        maxLength={300}
-      />
-    </FormRow>
   );
 }
 

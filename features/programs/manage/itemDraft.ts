@@ -16,7 +16,6 @@ export interface ItemDraft {
   part?: string;
   productId?: string;
   productName?: string;
-  /** The editor does not show them, and keeps them. */
   swaps?: string[];
   /** From 0.01 to 1, while a clip is on its way. */
   uploading?: number;

@@ -44,12 +44,16 @@ export function lineOfItem(item: ProgramItem): PlanLine {
   };
 }
 
-export function itemOfLine({ title, time, amount, swaps, part, more }: PlanLine): DayToSave['items'][number] {
-  const detail = [time.trim(), amount.trim()].filter(Boolean).join(' · ').slice(0, 60);
-  const others = [...new Set(swaps.split(',').map((piece) => piece.trim()))]
+/** What may stand in place of a meal. */
+export const swapsIn = (text: string) =>
+  [...new Set(text.split(',').map((piece) => piece.trim()))]
     .filter(Boolean)
     .map((piece) => piece.slice(0, 120))
     .slice(0, MOST_SWAPS);
+
+export function itemOfLine({ title, time, amount, swaps, part, more }: PlanLine): DayToSave['items'][number] {
+  const detail = [time.trim(), amount.trim()].filter(Boolean).join(' · ').slice(0, 60);
+  const others = swapsIn(swaps);
   return {
     ...more,
     title: title.trim(),
