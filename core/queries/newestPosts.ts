@@ -13,12 +13,13 @@ export const fetchNewestPosts = (
   groupId: string,
   limit: number,
   kinds: readonly MessageKind[] = [],
+  before?: string,
 ) =>
   answerOf(
     api.GET('/v1/communities/{communityId}/groups/{groupId}/messages', {
       params: {
         path: { communityId, groupId },
-        query: { limit, ...(kinds.length > 0 && { kinds: kinds.join(',') }) },
+        query: { limit, ...(kinds.length > 0 && { kinds: kinds.join(',') }), ...(before && { before }) },
       },
     }),
   );

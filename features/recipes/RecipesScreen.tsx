@@ -13,6 +13,7 @@ import { useHubKindPosts } from '@/features/hub/kindPosts/useHubKindPosts';
 import { KitTile } from '@/kit/cards/KitTile';
 import type { RowItem } from '@/kit/design/RowItem';
 import { SearchField } from '@/kit/fields/SearchField';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -53,7 +54,7 @@ function useRecipes(communityId: string) {
   const { recipes: words, niche, nicheA, hub } = useStrings();
   const { data: community } = useCommunity(communityId);
   const isTeam = useIsTeam(communityId);
-  const read = useHubKindPosts(communityId, { recipes: true });
+  const read = useHubKindPosts(communityId, { recipes: true }, true);
   const metaOf = ({ minutes, kcal, serves }: HubKindPost) =>
     dotted(
       minutes !== null && words.minutes(minutes),
@@ -110,7 +111,11 @@ function DietRecipes({ communityId, name }: ListProps) {
           chipCounts={tests.map((test) => recipes.filter(test).length)}
         />
       )}
-      {!state && rows1.length > 0 ? <DietRecipeRows rows1={rows1} onOpen={open} onAction={open} /> : null}
+      {!state && rows1.length > 0 ? (
+        <FirstRows key={chip} rows={rows1}>
+          {(rows) => <DietRecipeRows rows1={[...rows]} onOpen={open} onAction={open} />}
+        </FirstRows>
+      ) : null}
       {!state && rows1.length === 0 ? <EmptyState kitIcon="search" title={words.notFound} /> : null}
     </ProgramActionScreen>
   );
@@ -163,7 +168,11 @@ function CookRecipes({ communityId, name }: ListProps) {
           onChip={(at) => setChosen(chips[at]?.key ?? 'all')}
         />
       )}
-      {!state && rows1.length > 0 ? <CookRecipeRows rows1={rows1} onOpen={open} /> : null}
+      {!state && rows1.length > 0 ? (
+        <FirstRows key={chosen} rows={rows1}>
+          {(rows) => <CookRecipeRows rows1={[...rows]} onOpen={open} />}
+        </FirstRows>
+      ) : null}
       {!state && rows1.length === 0 ? <EmptyState kitIcon="search" title={words.notFound} /> : null}
     </ProgramActionScreen>
   );

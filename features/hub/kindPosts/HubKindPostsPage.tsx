@@ -3,6 +3,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Card } from '@/kit/cards/Card';
 import { Icon } from '@/kit/icons/Icon';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { ListRow } from '@/kit/rows/ListRow';
 import { ReadFailed } from '@/kit/states/ReadFailed';
 import { SkeletonList } from '@/kit/states/SkeletonList';
@@ -29,7 +30,7 @@ export function HubKindPostsPage({ place, creator, title, onBack, ...community }
   const router = useWarmRouter();
   const { c } = useTheme();
   const words = useStrings().hub.kindPosts[place];
-  const found = useHubKindPosts(communityId, { [place]: true });
+  const found = useHubKindPosts(communityId, { [place]: true }, true);
   const { loading, refreshing, error, refetch } = found;
   const posts = found[place];
   const add = creator
@@ -50,19 +51,23 @@ export function HubKindPostsPage({ place, creator, title, onBack, ...community }
         />
       );
     return (
-      <Card kind="list">
-        {posts.map((post) => (
-          <ListRow
-            key={post.id}
-            inset
-            leading={<Icon name={placeIcon(place)} size={22} color={c.primary} />}
-            title={post.title}
-            subtitle={`${post.groupName} · ${shortDate(post.at)}`}
-            last={post === posts.at(-1)}
-            onPress={() => router.push(kindPostHref(communityId, post))}
-          />
-        ))}
-      </Card>
+      <FirstRows rows={posts}>
+        {(rows) => (
+          <Card kind="list">
+            {rows.map((post) => (
+              <ListRow
+                key={post.id}
+                inset
+                leading={<Icon name={placeIcon(place)} size={22} color={c.primary} />}
+                title={post.title}
+                subtitle={`${post.groupName} · ${shortDate(post.at)}`}
+                last={post === rows.at(-1)}
+                onPress={() => router.push(kindPostHref(communityId, post))}
+              />
+            ))}
+          </Card>
+        )}
+      </FirstRows>
     );
   }
 

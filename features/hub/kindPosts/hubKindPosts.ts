@@ -51,17 +51,36 @@ export function kindPostOf(message: Message, group: Pick<Group, 'id' | 'name'>):
   };
 }
 
-async function readGroup(communityId: string, group: Group) {
-  const { messages } = await fetchNewestPosts(communityId, group.id, 100, ['recipe', 'itinerary']);
-  return messages.flatMap((message) => kindPostOf(message, group) ?? []);
+/** Of each group. */
+export const NEWEST = 100;
+
+async function readGroup(communityId: string, group: Group, isWhole: boolean) {
+  const posts: HubKindPost[] = [];
+  let before: string | null | undefined;
+  do {
+    const kinds = ['recipe', 'itinerary'] as const;
+    const page = await fetchNewestPosts(communityId, group.id, NEWEST, kinds, before ?? undefined);
+    posts.push(...page.messages.flatMap((message) => kindPostOf(message, group) ?? []));
+    before = isWhole ? page.nextBefore : null;
+  } while (before);
+  return posts;
 }
 
-/** Newest first. A group that cannot be read adds nothing; without any answer at all the read has failed. */
-export const hubKindPostsQuery = (communityId: string, groups: readonly Group[]) =>
+/**
+ * Newest first: what each group has had lately, or all of it. A group that cannot be read adds nothing; without any answer
+ * at all the read has failed.
+ */
+export const hubKindPostsQuery = (communityId: string, groups: readonly Group[], isWhole = false) =>
   queryOptions({
-    queryKey: typedKey('communities', communityId, 'hub-kind-posts', groups.map(({ id }) => id).join(',')),
+    queryKey: typedKey(
+      'communities',
+      communityId,
+      'hub-kind-posts',
+      groups.map(({ id }) => id).join(','),
+      ...(isWhole ? ['whole'] : []),
+    ),
     queryFn: async () => {
-      const reads = await Promise.allSettled(groups.map((group) => readGroup(communityId, group)));
+      const reads = await Promise.allSettled(groups.map((group) => readGroup(communityId, group, isWhole)));
       const failures: unknown[] = reads.flatMap((read) => (read.status === 'rejected' ? [read.reason] : []));
       if (failures.length === reads.length && failures.some(isUnreached)) throw failures.find(isUnreached);
       return reads
