@@ -13,6 +13,7 @@ export const journeys: Journeys = {
     await see(creator, 'Ghatgrip Shoes');
 
     const brand = await stage.openApp({ path: '/meera/work-with-me' });
+    await see(brand, 'One round of changes');
     await field(brand, 'Brand').fill('Coco & Co');
     await press(brand, 'Send enquiry');
     await see(brand, 'The answer goes to this address: check it');

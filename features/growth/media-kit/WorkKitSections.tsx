@@ -95,16 +95,19 @@ const LOOKS: readonly { icon: IconName; color: string }[] = [
   { icon: 'star', color: '#8B5CF6' },
 ];
 
-function FormatLine({ format: { title, fromPaise }, at }: { format: KitFormat; at: number }) {
+function FormatLine({ format: { title, fromPaise, terms }, at }: { format: KitFormat; at: number }) {
   const { c } = useTheme();
   const { from } = useStrings().hubUi.work;
   const { icon, color } = LOOKS[at % LOOKS.length]!;
   return (
     <View style={styles.line}>
       <Icon name={icon} size={20} color={color} />
-      <Text numberOfLines={2} style={[typeStyle('item'), styles.words, { color: c.ink }]}>
-        {title}
-      </Text>
+      <View style={styles.words}>
+        <Text numberOfLines={2} style={[typeStyle('item'), { color: c.ink }]}>
+          {title}
+        </Text>
+        {terms ? <Text variant="m">{terms}</Text> : null}
+      </View>
       {fromPaise ? (
         <Text style={[typeStyle('itemStrong'), { color: c.ink }]}>{from(rupees(fromPaise))}</Text>
       ) : null}
