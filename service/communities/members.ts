@@ -51,7 +51,7 @@ export function memberView(
   const mutedUntil = isMuted(membership) ? membership.silencedUntil : null;
   const paying =
     isIn(membership) &&
-    (paysOutside(community, membership) || plansHeld(world, community, personId).length > 0);
+    (paysOutside(community, personId) || plansHeld(world, community, personId).length > 0);
   const view = { membershipId: id, displayName, alias, avatarKey, joinedAt, role, mutedUntil, paying };
   return { ...view, status: mutedUntil ? 'muted' : status };
 }

@@ -2,12 +2,15 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { memberView } from '../communities/members';
+import { dmSettingsOf } from '../direct/dmThreads';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { noteRemoval } from '../groups/joinRequests';
 import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
 import { subscriptionView } from '../money/groupPlans';
+import { maySee } from '../market/shop';
+import { productsOf } from '../market/storedProducts';
 import { closeAccess } from '../money/planAccess';
 import { charge } from '../money/planTime';
 import { subscriptionsOf } from '../money/storedSubscriptions';
@@ -366,4 +369,27 @@ test('whoever the website moves to a new price keeps what they have, whatever th
   plan.externalPlanId = 'plan_2029';
   expect(await listed(dearer)).toBe(true);
   expect(await listed({ ...dearer, groupIds: [] })).toBe(false);
+});
+
+test('whoever pays on the website for a group without a price here is a paying member', async () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const free = ledger.groups.find(({ type, archivedAt }) => type !== 'premium' && !archivedAt)!;
+  ledger.entry = 'open';
+  planMappingOf(ledger).setup!.mappings[0]!.groupIds = [free.id];
+  dmSettingsOf(ledger).whoCanMessage = 'premium';
+  const pooja = personBy(world, personId('pooja'));
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
+  const isPaying = async () => [
+    (await newcomer(`GET /v1/communities/${ledger.id}/dm`)).whyNot === null,
+    maySee(ledger, { ...productsOf(ledger)[0]!, visibility: 'paid_members' }, pooja),
+  ];
+  const before = await isPaying();
+  outsideOf(ledger).push({ ...outsideOf(ledger)[0]!, id: 'new', phone: pooja.phone!, membershipId: null });
+  runTasks(world);
+  expect([before, await isPaying()]).toEqual([
+    [false, false],
+    [true, true],
+  ]);
 });

@@ -10,7 +10,7 @@ import { tellOfLosses } from '../groups/includedGroups';
 import { endGrants, type Grant, groupsLost, letBuyerIn, soldProduct } from '../money/bought';
 import { isIn, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
-import type { Membership, StoredCommunity } from '../world/StoredCommunity';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { outsideOf } from './connectedApps';
 import { planMappingOf } from './integrations';
@@ -78,8 +78,12 @@ export const waitsOutside = (community: StoredCommunity, id: string, who: Person
     return groupIds.includes(id) || courseIds.includes(id);
   });
 
-export const paysOutside = (community: StoredCommunity, { id }: Membership) =>
-  outsideOf(community).some((plan) => plan.membershipId === id && isOpen(community, plan));
+export function paysOutside(community: StoredCommunity, personId: string) {
+  const id = membershipOf(community, personId)?.id;
+  return outsideOf(community).some(
+    (plan) => id !== undefined && plan.membershipId === id && isOpen(community, plan),
+  );
+}
 
 function payerOf(world: World, community: StoredCommunity, plan: ExternalSubscriber) {
   const found = foundBy(plan);

@@ -1,6 +1,7 @@
 import type { DmConversation } from '@/contract/directMessage';
 import { checkAttachments } from '../chat/checkMessage';
 import { mustKeepRules } from '../chat/mustKeepRules';
+import { paysOutside } from '../creators/outsidePlans';
 import { checkOneOf } from '../frame/checkField';
 import { say } from '../frame/words';
 import {
@@ -69,6 +70,7 @@ function mutedUntil({ members }: StoredCommunity, me: Person) {
 /** Whoever pays for the door or for anything behind it, or has paid for what is free by now: they may ask for the rest. */
 const isPaying = (world: World, community: StoredCommunity, me: Person) =>
   community.entry === 'payment' ||
+  paysOutside(community, me.id) ||
   subscriptionsOf(world).some(
     (plan) =>
       plan.buyerId === me.id &&

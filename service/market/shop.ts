@@ -2,6 +2,7 @@ import type { ManagedProduct } from '@/contract/market';
 import { hasPaidPlace } from '../batches/fees';
 import { hasEnded } from '../batches/months';
 import { batchesOf } from '../batches/storedBatches';
+import { paysOutside } from '../creators/outsidePlans';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { mayKnowOf } from '../groups/groups';
@@ -40,13 +41,14 @@ export const productBy = (community: StoredCommunity, productId: string, status?
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
-/** Who is in a paid group or class pays, until it is over, and so does everybody where the door is paid. */
+/** Whoever pays for the door, a group or a class, here or on the creator's website, until it is over. */
 export const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
   visibility === 'everyone' ||
   isStaff(community, me.id) ||
   (community.entry === 'payment' && membershipOf(community, me.id) !== undefined) ||
   community.groups.some((group) => group.type === 'premium' && groupMember(group, me.id)) ||
-  batchesOf(community).some((batch) => !hasEnded(batch) && hasPaidPlace(batch, me.id));
+  batchesOf(community).some((batch) => !hasEnded(batch) && hasPaidPlace(batch, me.id)) ||
+  paysOutside(community, me.id);
 
 on('GET /v1/communities/{communityId}/market', ({ world, me, path }) => {
   const community = mySide(world, me, path.communityId);
