@@ -92,6 +92,7 @@ test('a payout that came back asks for nothing once its money went out again', (
 test.each([
   ['was there before', '2026-12-01', 'verified', true],
   ['is new', '2026-12-25', 'pending', false],
+  ['was changed while it was on its way', '2026-12-23T12:00:00.000Z', 'verified', false],
   ['is new, but unknown to the bank', '2026-12-25', 'failed', true],
 ] as const)('a payout that came back, while the account %s', (_, addedAt, status, expected) => {
   const back = { ...payout, status: 'failed', returnedAt: '2026-12-24T05:30:00.000Z' } as const;

@@ -12,9 +12,12 @@ export function sentAgainOn(payout: Payout, payouts: readonly Payout[]): string 
   return later.toSorted()[0] ?? null;
 }
 
-/** Something has gone wrong that only its creator can put right, with another account than the one that it had. */
+/**
+ * Something has gone wrong that only its creator can put right, with another account than the one that it had. Whose old
+ * account closes may have given the new one while the money was still on its way.
+ */
 export function needsFix(payout: Payout, payouts: readonly Payout[], account?: PayoutAccount | null) {
-  const { returnedAt } = payout;
-  const isPutRight = returnedAt && account && account.status !== 'failed' && account.addedAt > returnedAt;
+  const { sentAt, scheduledFor } = payout;
+  const isPutRight = account && account.status !== 'failed' && account.addedAt > (sentAt ?? scheduledFor);
   return cameBack(payout) && sentAgainOn(payout, payouts) === null && !isPutRight;
 }
