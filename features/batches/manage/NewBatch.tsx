@@ -260,7 +260,8 @@ function Form({ communityId, existing, tasks, previous, included = [] }: FormPro
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
   const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
   const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
-  const lengths = text.forMinors || niche === 'music_dance' ? SHORT_CLASS_MINUTES : CLASS_MINUTES;
+  const isShort = text.forMinors || niche === 'music_dance';
+  const lengths = isShort ? [...SHORT_CLASS_MINUTES, ...CLASS_MINUTES] : CLASS_MINUTES;
   const toggle = (
     key: 'asksFirst' | 'forMinors' | 'parentMustStay' | 'createGroup' | 'hasProjects',
     label: string,
