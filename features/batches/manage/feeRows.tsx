@@ -11,6 +11,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Tag } from '@/kit/marks/Tag';
@@ -100,23 +101,27 @@ export function SettledFees({ members, isMonthly, isOwn, onRefund }: SettledFees
         count={settled.length}
         {...(!all && settled.length > SHOWN && { action: batches.run.showAll, onAction: () => setAll(true) })}
       />
-      <Card kind="list" divided>
-        {settled.slice(0, all ? undefined : SHOWN).map(({ place, fee }) => (
-          <Row
-            key={fee.id}
-            wrap
-            title={feeTitle(nameOf(place), fee, isMonthly)}
-            meta={[dayMonth(settledAt(fee), INDIA), fee.resolvedNote].filter(Boolean).join(' · ')}
-            right={
-              fee.status === 'paid' && onRefund && !isOwn(place) ? (
-                <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />
-              ) : (
-                <Tag tone="soft" label={labels[fee.status] ?? words.closed} />
-              )
-            }
-          />
-        ))}
-      </Card>
+      <FirstRows rows={settled.slice(0, all ? undefined : SHOWN)}>
+        {(shown) => (
+          <Card kind="list" divided>
+            {shown.map(({ place, fee }) => (
+              <Row
+                key={fee.id}
+                wrap
+                title={feeTitle(nameOf(place), fee, isMonthly)}
+                meta={[dayMonth(settledAt(fee), INDIA), fee.resolvedNote].filter(Boolean).join(' · ')}
+                right={
+                  fee.status === 'paid' && onRefund && !isOwn(place) ? (
+                    <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />
+                  ) : (
+                    <Tag tone="soft" label={labels[fee.status] ?? words.closed} />
+                  )
+                }
+              />
+            ))}
+          </Card>
+        )}
+      </FirstRows>
     </Stack>
   );
 }
