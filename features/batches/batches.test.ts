@@ -3,6 +3,7 @@ import { runInThisContext } from 'node:vm';
 import { dayGap } from '@/contract/agreed/indiaDates';
 import type { Task } from '@/contract/tasks';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
+import type { Batch } from '@/contract/batches';
 import { en } from '@/strings/en';
 import { batches } from '@/strings/en/batches';
 
@@ -11,7 +12,7 @@ import { scheduleLabel, WEEKDAYS } from './batchLabels';
 import { clockRange, daysAnd, doorsTime, sessionTime } from './dateWords';
 import { dueTask, practiceTask } from './nextTasks';
 import { until } from './manage/addWeeks';
-import { hasRoomFor, weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
+import { hasRoomFor, listedBatches, weekDue, weekEnd, weekOfCohort, weekOpens } from './weeks';
 
 const startsOn = '2026-03-02';
 
@@ -97,6 +98,19 @@ test('the next task is the first that is due and owed; to practise, anything is 
   const inTurn = [again, undated, missed, handedIn];
   for (const [at, first] of inTurn.entries())
     expect(practiceTask([...hidden, ...inTurn.slice(at).toReversed()], now)).toBe(first);
+});
+
+test('of classes that are over the team finds the last one first, below those to come', () => {
+  const session = {} as Batch['nextSession'];
+  const held = (day: string, nextSession: Batch['nextSession'] = null, myPlaceCount = 0) =>
+    ({ startsOn: day, endsOn: day, weeks: null, nextSession, myPlaceCount }) as Batch;
+  const all = [held('2026-01-05'), held('2026-03-02', null, 1), held('2026-03-20', session)];
+  const days = (runs: boolean) =>
+    listedBatches(all, runs, Date.parse('2026-03-09')).map((each) => each.startsOn.slice(5));
+  expect([days(true), days(false)]).toEqual([
+    ['03-20', '03-02', '01-05'],
+    ['03-20', '03-02'],
+  ]);
 });
 
 test('abroad, a class at a place has the hour that it has there', () => {

@@ -63,12 +63,22 @@ export function hasRoomFor(
 export const isInBatch = ({ myPlaceStatus }: Pick<Batch, 'myPlaceStatus'>) =>
   myPlaceStatus === 'active' || myPlaceStatus === 'paused';
 
-/** What the list of batches shows: those that are over only to the team, and to whoever was there. */
-export const listedBatches = <B extends Parameters<typeof hasEnded>[0] & Pick<Batch, 'myPlaceCount'>>(
+/**
+ * What the list of batches shows: those that are over only to the team, and to whoever was there. They come last, and the
+ * newest of them first: a year of classes of one day is a long list.
+ */
+export function listedBatches<B extends Parameters<typeof hasEnded>[0] & Pick<Batch, 'myPlaceCount'>>(
   batches: readonly B[],
   runs: boolean,
   now?: number,
-) => batches.filter((batch) => runs || batch.myPlaceCount > 0 || !hasEnded(batch, now));
+) {
+  const isOver = (batch: B) => hasEnded(batch, now);
+  const over = batches.filter((batch) => isOver(batch) && (runs || batch.myPlaceCount > 0));
+  return [
+    ...batches.filter((batch) => !isOver(batch)),
+    ...over.toSorted((a, b) => byText(b.startsOn, a.startsOn)),
+  ];
+}
 
 export function weekTally(problems: readonly BatchProblem[] | null | undefined, week: number) {
   const list = problems?.filter((problem) => problem.week === week) ?? [];

@@ -14,6 +14,7 @@ import { Card } from '@/kit/cards/Card';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { CalendarDate } from '@/kit/figures/CalendarDate';
 import { Tag } from '@/kit/marks/Tag';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -163,14 +164,18 @@ interface BatchListProps {
 }
 
 export const BatchList = ({ communityId, batches, joins }: BatchListProps) => (
-  <Card kind="list" divided>
-    {batches.map((batch) => (
-      <BatchRow
-        key={batch.id}
-        communityId={communityId}
-        batch={batch}
-        joins={joins && batch.status !== 'draft'}
-      />
-    ))}
-  </Card>
+  <FirstRows rows={batches}>
+    {(shown) => (
+      <Card kind="list" divided>
+        {shown.map((batch) => (
+          <BatchRow
+            key={batch.id}
+            communityId={communityId}
+            batch={batch}
+            joins={joins && batch.status !== 'draft'}
+          />
+        ))}
+      </Card>
+    )}
+  </FirstRows>
 );
