@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { Platform } from 'react-native';
 
 import type { LookTag } from '@/contract/structuredPosts';
 import { api } from '@/core/api/api';
@@ -20,16 +21,23 @@ export async function pieceUrl(communityId: string, { pickId, url }: LookTag) {
   return data?.url ?? url;
 }
 
+/** Browsers block a tab that opens after a wait. */
+const opensAtOnce = ({ url }: LookTag) => Platform.OS === 'web' && url !== '';
+
 /** Opens the links of a look's pieces, and knows the places of those that were opened. */
 export function useOpenPiece(communityId: string) {
   const [opened, setOpened] = useState<ReadonlySet<number>>(new Set());
-  const { mutate: open } = useMutation({
+  const { mutate } = useMutation({
     mutationFn: ({ tag }: { tag: LookTag; index: number }) => pieceUrl(communityId, tag),
-    onSuccess: (url, { index }) => {
+    onSuccess: (url, { tag, index }) => {
       setOpened((before) => new Set(before).add(index));
-      void openInBrowser(url);
+      if (!opensAtOnce(tag)) void openInBrowser(url);
     },
-    onError: (error) => showToast(error, { tone: 'failed' }),
+    onError: (error, { tag }) => opensAtOnce(tag) || showToast(error, { tone: 'failed' }),
   });
+  function open(piece: { tag: LookTag; index: number }) {
+    if (opensAtOnce(piece.tag)) void openInBrowser(piece.tag.url);
+    mutate(piece);
+  }
   return { open, opened };
 }
