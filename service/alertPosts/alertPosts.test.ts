@@ -174,6 +174,36 @@ test('a corrected job is checked like a new one, and keeps who applied and how i
   expect(await member(`GET ${one}`)).toMatchObject({ state: 'closed', jobAlert: { salary: '₹28,000' } });
 });
 
+test('a mistyped code, link or last day of a deal is corrected, and its price stays as members were told', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const team = await callerAs(platform.url, 'creator');
+  const deal = {
+    product: 'Kajal',
+    pricePaise: 29_900,
+    store: 'Trailmart',
+    url: 'https://shop.example/a',
+    endsAt: null,
+  };
+  const { messageId, groupId } = await team(BOARD, {
+    ...job,
+    kind: 'deal',
+    deal: { ...deal, coupon: 'ONAM02' },
+  });
+  const correct = (change: object) =>
+    team(`PATCH ${C}/groups/${groupId}/messages/${messageId}`, {
+      payload: { deal: { ...deal, coupon: 'ONAM20', ...change } },
+    });
+  expect(await correct({ url: 'javascript:alert(1)' })).toMatchObject({ code: 'validation.failed' });
+  const right = { url: 'https://shop.example/b', endsAt: '2099-01-01T18:29:00.000Z' };
+  await correct({ ...right, pricePaise: 100 });
+  expect(await member(`GET ${C}/alerts/${messageId}`)).toMatchObject({
+    deal: { ...deal, ...right, coupon: 'ONAM20' },
+    expiresAt: right.endsAt,
+  });
+  expect(await member(`POST ${C}/alerts/${messageId}/go`)).toEqual({ url: right.url });
+  await team(`POST ${C}/alerts/${messageId}/close`, {});
+});
+
 test('a lower price is told to those who wait for it, a higher one is not', async () => {
   const member = await callerAs(platform.url, 'member');
   const team = await callerAs(platform.url, 'creator');

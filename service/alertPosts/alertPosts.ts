@@ -3,7 +3,7 @@ import type { AffiliatePick } from '@/contract/picks';
 import { disclaimerOf } from '../creators/compliance';
 import { picksOf, watchersOf } from '../creators/picks';
 import { tellOfPrice } from '../creators/tellOfPrice';
-import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
+import { checkOneOf, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
@@ -22,6 +22,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredMessage } from '../world/StoredMessage';
 import type { World } from '../world/World';
 import { appliedTo, wentOnTo } from './applied';
+import { checkDeal, checkMoment } from './checkDeal';
 import { checkJob, checkLink } from './checkJob';
 import { checkNote, followsNote, tellOfOutcome } from './marketNotes';
 
@@ -175,26 +176,9 @@ on(`GET ${ONE}`, ({ world, me, path }) => {
   return alertView(place, message, me)!;
 });
 
-function checkMoment(record: { [field: string]: unknown }, field: string) {
-  const moment = record[field];
-  if (moment === null || moment === undefined) return null;
-  return Number.isNaN(Date.parse(String(moment)))
-    ? refuseFields({ path: [field], code: 'invalid_format' })
-    : new Date(String(moment)).toISOString();
-}
-
 function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, me: Person): AlertPayload {
   if (kind === 'job_alert') return { jobAlert: checkJob(jobAlert) };
-  if (kind === 'deal') {
-    const [product, store] = [
-      checkText(deal, 'product', { max: 160 }),
-      checkText(deal, 'store', { max: 60 }),
-    ];
-    const [url, pricePaise] = [checkLink(deal, 'url'), checkWhole(deal, 'pricePaise')];
-    return {
-      deal: { ...deal!, product, store, url, pricePaise, endsAt: checkMoment({ ...deal }, 'endsAt') },
-    };
-  }
+  if (kind === 'deal') return { deal: checkDeal(deal) };
   return { marketNote: checkNote(marketNote, me) };
 }
 

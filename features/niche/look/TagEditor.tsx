@@ -1,4 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
+import type { ReactNode } from 'react';
 
 import { fromPaise } from '@/core/format/money';
 import { useStrings } from '@/core/locale/useStrings';
@@ -39,17 +40,17 @@ function useMarketPieces(communityId: string): Piece[] {
   ];
 }
 
-interface TagEditorProps {
-  communityId: string;
-  tag: LookTagDraft;
+interface TagFieldsProps {
+  tag: Pick<LookTagDraft, 'product' | 'price' | 'url'>;
   number: number;
   onChange: (fields: Partial<Piece>) => void;
   onRemove: () => void;
+  children?: ReactNode;
 }
 
-export function TagEditor({ communityId, tag, number, onChange, onRemove }: TagEditorProps) {
+/** What a piece is called, what it costs and where it is sold. */
+export function TagFields({ tag, number, onChange, onRemove, children }: TagFieldsProps) {
   const words = useStrings().lookForm;
-  const pieces = useMarketPieces(communityId);
   return (
     <FormCard title={words.piece(number)}>
       <FormRow
@@ -75,6 +76,22 @@ export function TagEditor({ communityId, tag, number, onChange, onRemove }: TagE
           onChangeText={(url) => onChange({ url, pickId: null })}
         />
       </FormRow>
+      {children}
+    </FormCard>
+  );
+}
+
+interface TagEditorProps extends TagFieldsProps {
+  communityId: string;
+  tag: LookTagDraft;
+}
+
+export function TagEditor({ communityId, ...fields }: TagEditorProps) {
+  const { tag, onChange } = fields;
+  const words = useStrings().lookForm;
+  const pieces = useMarketPieces(communityId);
+  return (
+    <TagFields {...fields}>
       {pieces.length ? (
         <FormRow optional label={words.fromMarket}>
           <ChipRow bleed={0}>
@@ -94,6 +111,6 @@ export function TagEditor({ communityId, tag, number, onChange, onRemove }: TagE
           </ChipRow>
         </FormRow>
       ) : null}
-    </FormCard>
+    </TagFields>
   );
 }

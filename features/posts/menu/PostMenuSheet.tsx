@@ -38,8 +38,8 @@ export function PostMenuSheet({ onClose, canQuote, onReact, ...input }: PostMenu
   const isStaff = mayIn(me, 'team');
   const mayRewrite = Boolean(message?.parentId) || isStaff || !group || membersWrite(group);
   const silence = useSilence(communityId, group, isStaff);
-  // The figures of a deal, and of a note that has its result, stay as they are: only words of its own can be corrected.
-  const isFixed = message?.kind === 'deal' || (message?.kind === 'market_note' && message.payload?.outcome);
+  // A note that has its result stays as it is: only words of its own can be corrected.
+  const isFixed = message?.kind === 'market_note' && message.payload?.outcome;
   const hasWords = !isFixed || Boolean(message.body);
   const isBeside = kind === 'tablet' || kind === 'web';
 

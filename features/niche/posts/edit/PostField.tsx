@@ -17,6 +17,8 @@ import { TextField } from '@/kit/fields/TextField';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 
 import { SIGN_TEXT_MAX } from '../../horoscope/horoscopeForm';
+import { type PieceLine, pieceLines, piecesIn } from '../../look/pieceLines';
+import { TagFields } from '../../look/TagEditor';
 import { ACTIVITY_STEP_LINES, MATERIAL_LINES } from '../form/ActivityFields';
 import { DAY_LINES } from '../form/ItineraryFields';
 import { countedLabel, LinesField } from '../form/LinesField';
@@ -71,7 +73,9 @@ export function PostField({ name, type, isFirst, isAlone, isWrong, text, onChang
     return <LinesField {...lines} label={label} text={text} onChangeText={onChange} />;
   }
   if (name === 'verdicts') return <VerdictsField text={text} onChange={onChange} />;
-  if (name === 'deadline') return <LastDayField text={text} onChange={onChange} />;
+  if (name === 'pieces') return <PiecesField text={text} onChange={onChange} />;
+  if (name === 'deadline' || name === 'endsAt')
+    return <LastDayField mode={name === 'endsAt' ? 'datetime' : 'date'} text={text} onChange={onChange} />;
   if (name === 'view') return <ViewField text={text} onChange={onChange} />;
   if (look) {
     const { label, optional, ...input } = look;
@@ -155,6 +159,14 @@ function useLooks(type: string): Partial<Record<TextName, Look>> {
         summary: { label: alertPosts.aboutRole, maxLength: 600, ...several, ...optional },
         body: { label: job.tip, maxLength: 2000, ...several, ...optional },
       };
+    case 'deal':
+      return {
+        product: { label: alertPosts.product, maxLength: 160 },
+        store: { label: alertPosts.store, maxLength: 60 },
+        url: { label: alertPosts.storeLink, maxLength: 2000 },
+        coupon: { label: alertPosts.coupon, maxLength: 40, ...optional },
+        body: { label: job.yourTake, maxLength: 2000, ...several, ...optional },
+      };
     case 'market_note': {
       const level = { maxLength: 12, keyboardType: 'decimal-pad', ...optional } as const;
       return {
@@ -189,6 +201,36 @@ function VerdictsField({ text, onChange }: TypedFieldProps) {
   );
 }
 
+/** The pieces of a look keep their places on its photo. */
+function PiecesField({ text, onChange }: TypedFieldProps) {
+  // The lines drop the blank that somebody has just typed.
+  const [pieces, setPieces] = useState(() => piecesIn(text));
+  function change(changed: PieceLine[]) {
+    setPieces(changed);
+    onChange(pieceLines(changed));
+  }
+  return (
+    <View style={{ gap: 12 }}>
+      {pieces.map((piece) => (
+        <TagFields
+          key={piece.number}
+          tag={piece}
+          number={piece.number}
+          onChange={({ product, price, url }) => {
+            const typed = {
+              product: product ?? piece.product,
+              price: price ?? piece.price,
+              url: url ?? piece.url,
+            };
+            change(pieces.map((each) => (each === piece ? { ...each, ...typed } : each)));
+          }}
+          onRemove={() => change(pieces.filter((each) => each !== piece))}
+        />
+      ))}
+    </View>
+  );
+}
+
 function ViewField({ text, onChange }: TypedFieldProps) {
   const { alertPosts, nicheA } = useStrings();
   return (
@@ -203,12 +245,21 @@ function ViewField({ text, onChange }: TypedFieldProps) {
   );
 }
 
-function LastDayField({ text, onChange }: TypedFieldProps) {
-  const { closes } = useStrings().nicheA.alertForm;
+function LastDayField({ mode, text, onChange }: TypedFieldProps & { mode: 'date' | 'datetime' }) {
+  const { alertsForms, nicheA } = useStrings();
+  const { closes } = mode === 'datetime' ? alertsForms.alert : nicheA.alertForm;
   const today = new Date(useDay());
   return (
     <FormRow optional label={closes} labelAction={<ClearAction value={text} onClear={() => onChange('')} />}>
-      <DateTimeField bare mode="date" label={closes} value={text} minimumDate={today} onChange={onChange} />
+      <DateTimeField
+        bare
+        mode={mode}
+        label={closes}
+        opensAt={mode === 'datetime' ? '23:59' : undefined}
+        value={text}
+        minimumDate={today}
+        onChange={onChange}
+      />
     </FormRow>
   );
 }

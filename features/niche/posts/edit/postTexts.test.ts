@@ -145,6 +145,53 @@ test.each([
   });
 });
 
+test('a wrong price or link of a look is corrected, and each piece keeps its place on the photo', () => {
+  const kurta = { x: 0.4, y: 0.3, product: 'Kurta · blue', pricePaise: 145000, url: '', productId: 'kurta' };
+  const shoes = {
+    x: 0.5,
+    y: 0.9,
+    product: 'Sandals',
+    pricePaise: 129900,
+    url: 'https://a.example/1',
+    pickId: 'p',
+  };
+  const bag = { x: 0.8, y: 0.7, product: 'Tote', url: 'https://b.example/tote' };
+  const payload = { type: 'look', title: 'Indigo', imageAssetId: 'photo', tags: [kurta, shoes, bag] };
+  const post = samplePost('creator', 'Indigo', { kind: 'look', payload });
+  const texts = textsOf(post);
+  expect(changesOf(post, texts)).toEqual({});
+  const tagsAfter = (from: string, to: string) => {
+    const typed = { ...texts, pieces: texts.pieces!.replace(from, to) };
+    return isComplete(typed) && changesOf(post, typed).payload?.tags;
+  };
+  expect(tagsAfter('1299', '999.50')).toEqual([kurta, { ...shoes, pricePaise: 99950 }, bag]);
+  const { pickId: _pick, ...linked } = shoes;
+  expect(tagsAfter('https://a.example/1', 'c.example/2')).toEqual([
+    kurta,
+    { ...linked, url: 'https://c.example/2' },
+    bag,
+  ]);
+  expect(tagsAfter(`${texts.pieces!.split('\n')[0]}\n`, '')).toEqual([shoes, bag]);
+  for (const wrong of [tagsAfter('Tote', ''), tagsAfter('https://b.example/tote', 'b')])
+    expect(wrong).toBe(false);
+});
+
+test('the code, link and last day of a deal are corrected, not its price', () => {
+  const endsAt = new Date(2027, 0, 5, 23, 59).toISOString();
+  const deal = { product: 'Kajal', pricePaise: 29_900, store: 'Trailmart', url: 'https://a.example', endsAt };
+  const post = samplePost('creator', '', {
+    kind: 'deal',
+    payload: { title: 'Kajal', deal: { ...deal, coupon: 'ONAM02' } },
+  });
+  const texts = textsOf(post);
+  expect(changesOf(post, texts)).toEqual({});
+  const typed = { ...texts, coupon: 'ONAM20', url: 'b.example/kajal', endsAt: '' };
+  expect(isComplete(typed)).toBe(true);
+  const right = { ...deal, coupon: 'ONAM20', url: 'https://b.example/kajal', endsAt: null };
+  expect(changesOf(post, typed)).toEqual({ payload: { title: 'Kajal', deal: right } });
+  for (const wrong of [{ url: 'b' }, { store: ' ' }]) expect(isComplete({ ...typed, ...wrong })).toBe(false);
+});
+
 test('a prompt that was corrected is the one that is copied, and still answers its post', () => {
   const payload = {
     type: 'fix',

@@ -1,11 +1,15 @@
 import type { GroupMessage, MessageChanges } from '@/contract/groupMessage';
-import { jobAlertOf, marketNoteOf } from '@/core/posts/alertRecords';
+import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { dealOf, jobAlertOf, marketNoteOf } from '@/core/posts/alertRecords';
 import { fieldsOf, listOf, textOf, textsOf as textsIn } from '@/core/posts/payloadFields';
 import { isStopBeyond, isUnreadable, parseLevel } from '@/core/posts/typedLevels';
 import { SIGNS } from '@/features/cards/niche/signs';
+import { dateToField } from '@/kit/dates/fieldDate';
 import { isWebLink, normalizeLink } from '@/kit/richText/webLinks';
 
 import { reviewOf } from '../../clinic/reviewOf';
+import { lookOf } from '../../look/lookOf';
+import { correctedTags, isPiece, pieceLines, piecesIn, piecesOfTags } from '../../look/pieceLines';
 import { recipeOf } from '../../recipe/recipeOf';
 import { writtenRecipe } from '../../recipe/writtenRecipe';
 import { activityStepOf, dayOf, splitNote } from '../form/payloadOf';
@@ -35,12 +39,17 @@ export const TEXT_NAMES = [
   'materials',
   'steps',
   'safety',
+  'pieces',
+  'product',
+  'store',
   ...JOB,
   'testedOn',
   'summary',
   'verdicts',
   'priceNote',
   'url',
+  'coupon',
+  'endsAt',
   'prompt',
   'why',
   ...SIGNS,
@@ -61,6 +70,7 @@ const TYPED: Partial<Record<string, readonly [TextName, ...TextName[]]>> = {
   review: ['title', 'testedOn', 'summary', 'priceNote'],
   fix: ['prompt', 'why'],
   job_alert: [...JOB, 'summary'],
+  deal: ['product', 'store', 'url', 'coupon', 'endsAt'],
 };
 
 const NO_RECIPE = { title: '', ingredients: '', steps: '' };
@@ -86,6 +96,12 @@ function writtenNote(payload: GroupMessage['payload'], { instrument, view, ratio
   const levels = { ...(entry && { entry }), ...(target && { target }), ...(stopLoss && { stopLoss }) };
   const said = { instrument: instrument?.trim(), rationale: rationale?.trim(), ...(view && { view }) };
   return { ...fieldsOf(payload?.marketNote), ...said, levels };
+}
+
+/** Its price is changed on its own page, where those who wait for a lower one are told. */
+function dealTexts(payload: GroupMessage['payload']) {
+  const deal = dealOf(payload?.deal);
+  return deal && { ...deal, endsAt: deal.endsAt ? dateToField(new Date(deal.endsAt), 'datetime') : '' };
 }
 
 const linesIn = (list: unknown, line: (entry: Record<string, unknown>) => unknown[]) =>
@@ -122,19 +138,21 @@ function textsInPayload(post: GroupMessage): PostTexts {
   }
   if (type === 'market_note') return noteTexts(payload);
   const names = TYPED[type];
-  const record = fieldsOf(type === 'job_alert' ? jobAlertOf(payload?.jobAlert) : payload);
+  const own = type === 'deal' ? dealTexts(payload) : payload;
+  const record = fieldsOf(type === 'job_alert' ? jobAlertOf(payload?.jobAlert) : own);
   if (!names || !textOf(record[names[0]])) return {};
   return {
     ...Object.fromEntries(names.map((name) => [name, textOf(record[name]) ?? ''])),
     ...listsIn(type, record),
     ...(type === 'review' && { verdicts: verdictLines(reviewOf(post)?.verdicts ?? []) }),
+    ...(type === 'look' && { pieces: pieceLines(piecesOfTags(lookOf(post)?.tags ?? [])) }),
   };
 }
 
 /** Most cards are sent with their title for words, and a prompt always is. */
 function hasOwnWords({ kind, body }: GroupMessage, texts: PostTexts) {
-  if (kind === 'topic' || kind === 'job_alert' || kind === 'market_note' || Object.keys(texts).length === 0)
-    return true;
+  const isApart = ['topic', 'job_alert', 'market_note', 'deal'].includes(kind);
+  if (isApart || Object.keys(texts).length === 0) return true;
   return texts.prompt === undefined && Boolean(body) && body?.trim() !== texts.title?.trim();
 }
 
@@ -152,6 +170,7 @@ function written(name: TextName, text: string) {
   if (name === 'materials') return linesOf(text).map(splitNote);
   if (name === 'steps') return linesOf(text).map(activityStepOf);
   if (name === 'url' || name === 'applyUrl') return normalizeLink(text);
+  if (name === 'endsAt') return parseLocalDateTime(text);
   return text.trim() || (NULLABLE.has(name) ? null : '');
 }
 
@@ -187,6 +206,13 @@ function fieldsFor(post: GroupMessage, texts: PostTexts, changed: Record<string,
   }
   if (kind === 'market_note')
     return { title: texts.instrument?.trim(), marketNote: writtenNote(payload, texts) };
+  if (kind === 'deal')
+    return { title: texts.product?.trim(), deal: { ...fieldsOf(payload?.deal), ...changed } };
+  if (kind === 'look') {
+    const { pieces, ...others } = changed;
+    if (pieces === undefined) return others;
+    return { ...others, tags: correctedTags(piecesIn(texts.pieces ?? ''), listOf(payload?.tags)) };
+  }
   if (kind !== 'recipe') return changed;
   const { title, ingredients, ingredientItems, steps, stepItems } = writtenRecipe({ ...NO_RECIPE, ...texts });
   return {
@@ -200,6 +226,8 @@ const NEEDED = [
   'title',
   'verdicts',
   'prompt',
+  'product',
+  'store',
   'role',
   'company',
   'location',
@@ -221,6 +249,7 @@ export function isComplete(texts: PostTexts) {
   const isLink = (text: string | undefined) => text === undefined || isWebLink(text);
   if (NEEDED.some((name) => texts[name]?.trim() === '')) return false;
   if (!isLink(texts.url) || !isLink(texts.applyUrl)) return false;
+  if (!piecesIn(texts.pieces ?? '').every(isPiece)) return false;
   if (texts.aries !== undefined) return SIGNS.some((sign) => texts[sign]?.trim());
   if (texts.steps === undefined) return Object.values(texts).some((text) => text.trim());
   const { ingredients, steps } = writtenRecipe({ ...NO_RECIPE, ...texts });
