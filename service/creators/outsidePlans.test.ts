@@ -68,7 +68,8 @@ test('what a plan opens follows the website and the creator’s list, also for t
   const deep = groupBy(ledger, demoId('group ledger deep'));
   const [arjun, harpreet] = [personId('arjun'), personId('harpreet')];
   const [course] = coursesOf(communityBy(world, demoId('community chalk')));
-  coursesOf(ledger).push({ ...course!, id: 'letters', students: new Map(), plans: [], pastPlans: [] });
+  const letters = { ...course!, id: 'letters', students: new Map(), plans: [], pastPlans: [] };
+  coursesOf(ledger).push({ ...letters, expiresAfterDays: 30 });
   const [mapping] = planMappingOf(ledger).setup!.mappings;
   const plan = {
     ...outsideOf(ledger)[0]!,
@@ -86,6 +87,8 @@ test('what a plan opens follows the website and the creator’s list, also for t
   expect(has(arjun)).toEqual([true, false, false]);
   Object.assign(mapping!, { groupIds: [lounge.id, deep.id], courseIds: ['letters'] });
   expect([has(arjun), has(harpreet)]).toEqual([Array(3).fill(true), Array(3).fill(true)]);
+  // It is theirs for as long as they pay, not for the days of whoever buys it.
+  expect(learnerAccess(coursesOf(ledger).at(-1)!, arjun).expiresAt).toBeNull();
 
   // Arjun's own plan for the deep dive was not paid: nobody pays twice for what is open.
   const own = subscriptionsOf(world).find(

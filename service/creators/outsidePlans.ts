@@ -145,7 +145,9 @@ export function followOutsidePlans(world: World, community: StoredCommunity) {
     );
     for (const personId of payers) {
       const { source } = learnerAccess(course, personId);
-      if (!isOver(course) && (!source || source === 'plan')) admit(course, personId, 'outside');
+      // Its days are those of the plan.
+      if (!isOver(course) && (!source || source === 'plan'))
+        admit(course, personId, 'outside').accessDays = null;
     }
     for (const [personId, student] of course.students) {
       if (student.source !== 'outside' || student.endedAt || payers.includes(personId)) continue;

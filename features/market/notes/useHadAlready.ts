@@ -17,8 +17,9 @@ export function useHadAlready(communityId: string) {
   return ({ kind, productId }: BundleItem) => {
     if (kind === 'course') {
       const access = courses?.find((course) => course.productId === productId)?.access;
-      // What a plan includes goes with the plan.
-      return access?.level === 'full' && access.source !== 'plan' ? { text: buy.youOwnThis } : null;
+      // What a plan includes goes with the plan, here or on the creator's website.
+      const isOwn = access?.level === 'full' && access.source !== 'plan' && access.source !== 'outside';
+      return isOwn ? { text: buy.youOwnThis } : null;
     }
     if (kind === 'digital')
       return products?.some(({ id, owned }) => id === productId && owned) ? { text: buy.youOwnThis } : null;
