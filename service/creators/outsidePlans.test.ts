@@ -396,3 +396,21 @@ test('whoever pays on the website for a group without a price here is a paying m
     [true, true],
   ]);
 });
+
+test('whoever has another number here since has what they pay for anew on the website with the old one', () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const lounge = groupBy(ledger, demoId('group ledger plan'));
+  const harpreet = personBy(world, personId('harpreet'));
+  const before = outsideOf(ledger).find(({ name }) => name === harpreet.displayName)!;
+  const isIn = () => {
+    runTasks(world);
+    return groupMember(lounge, harpreet.id) !== undefined;
+  };
+  expect(isIn()).toBe(true);
+  harpreet.phone = '+919876500000';
+  Object.assign(before, { status: 'expired', endsAt: inDays(-10) });
+  expect(isIn()).toBe(false);
+  outsideOf(ledger).push({ ...before, id: 'anew', status: 'active', endsAt: null, membershipId: null });
+  expect(isIn()).toBe(true);
+});

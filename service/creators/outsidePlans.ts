@@ -22,8 +22,8 @@ import { planMappingOf } from './integrations';
  *    they had bought it.
  * 2. The website alone tells that a plan is over: nobody is put out because it is silent for a while.
  * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
- * 4. A number can move on to other accounts: it pays for one person, as long as that one is here. Once the website tells
- *    the number of another member, who has no such plan yet, it pays for that one.
+ * 4. A number can move on to other accounts: it pays for one person, as long as that one is here, also once they have
+ *    another number. Once the website tells the number of another member, who has no such plan yet, it pays for that one.
  * 5. A new price is a new plan there: whoever pays for one that isn't in the creator's list, yet or any more, keeps what
  *    they have. What she unticks in it closes.
  */
@@ -89,7 +89,13 @@ function payerOf(world: World, community: StoredCommunity, plan: ExternalSubscri
   const found = foundBy(plan);
   const holder = holderOf(community, plan);
   if (holder && found.phone === plan.phone) return holder;
-  const named = membershipOf(community, world.people.find(({ phone }) => phone === plan.phone)?.id ?? '');
+  const owner = world.people.find(({ phone }) => phone === plan.phone);
+  // A number that nobody has here any more is that of whoever paid with it before.
+  const named = owner
+    ? membershipOf(community, owner.id)
+    : outsideOf(community)
+        .filter((each) => each.phone === plan.phone && foundBy(each).phone === plan.phone)
+        .flatMap((each) => holderOf(community, each) ?? [])[0];
   const hasOwn = outsideOf(community).some(
     (each) =>
       each !== plan &&
