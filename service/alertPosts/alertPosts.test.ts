@@ -46,6 +46,7 @@ test('the team posts a job, members mark it, and closing takes it from the top',
   expect(await member(`PUT ${one}/applied`)).toMatchObject({ applied: true, appliedCount: 1 });
   expect(await member(`PUT ${one}/applied`)).toMatchObject({ appliedCount: 1 });
   await member('POST /v1/me/saves', { kind: 'message', id: messageId });
+  expect((await member('GET /v1/me/saves')).items[0].title).toBe('Pacer · City Half');
   expect(await member(`GET ${one}`)).toMatchObject({ saved: true, applied: true });
   expect(await team(`GET ${one}`)).toMatchObject({ saved: false, applied: false, appliedCount: 1 });
   expect(await member(`POST ${one}/go`)).toEqual({ url: 'https://jobs.example/pacer' });

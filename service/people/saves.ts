@@ -11,6 +11,7 @@ import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import { previewOf } from '../world/previewOf';
 import { isSeenBy } from '../world/seenMessage';
+import { jobTitleOf } from '../world/textsOn';
 import type { World } from '../world/World';
 
 type Saved = Pick<SavedItem, 'kind' | 'id' | 'savedAt'>;
@@ -24,7 +25,7 @@ export const savedThings: Partial<Record<SaveKind, Find>> = {
         const post = mayRead(community, group, me.id) && group.messages.find((each) => each.id === id);
         if (!post || !isSeenBy({ community, group }, post, me)) continue;
         return {
-          title: previewOf(post),
+          title: jobTitleOf(post) ?? previewOf(post),
           where: `${group.name} · ${community.name}`,
           communityId: community.id,
           groupId: group.id,
