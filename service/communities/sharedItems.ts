@@ -1,7 +1,8 @@
 import type { LocaleCode } from '@/contract/account';
-import type { AlertPayload, JobAlert } from '@/contract/alertPosts';
+import type { AlertPayload } from '@/contract/alertPosts';
 import type { GroupPrice } from '@/contract/group';
 import type { PublicItem, SharedItem } from '@/contract/join';
+import { jobFacts } from '../alertPosts/jobFacts';
 import { kindWord } from '../cards/kindWords';
 import { cityIn } from './cities';
 import { summaryOf } from './communities';
@@ -21,19 +22,15 @@ import { formerlyLinked, linkedCourse } from '../courses/courseLink';
 import { accessOf, entryPrice, isOver } from '../courses/courseView';
 import type { StoredCourse } from '../courses/StoredCourse';
 import { isFull } from '../groups/joinRequests';
-import { hasCome } from '../frame/indiaDays';
 import { allCourses, coursesOf, publishedCourses } from '../courses/storedCourses';
-import { dayWords } from '../frame/timeWords';
 import { sayTo } from '../people/beforeStart';
 import { goesBy } from '../people/handles';
 import { isBanned, isStaff, mayRead, membershipOf, personBy } from '../world/access';
-import { lastMomentOf } from '../world/lastMomentOf';
 import type { Person } from '../world/Person';
 import { publishedPosts } from '../world/posts';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
-import type { StoredMessage } from '../world/StoredMessage';
 import { jobTitleOf } from '../world/textsOn';
 import type { World } from '../world/World';
 
@@ -150,17 +147,6 @@ const isForAll = ({ type, joinMode, archivedAt, productId, price, settings }: St
   !productId &&
   !price &&
   settings.copyForwardEnabled !== false;
-
-/** What a job offers, and until when. */
-function jobFacts(post: StoredMessage, { location, salary }: JobAlert) {
-  const { state }: AlertPayload = post.payload ?? {};
-  const last = lastMomentOf(post);
-  if (state === 'closed' || hasCome(last))
-    return { subtitle: { en: 'This job is closed', hi: 'यह जॉब बंद हो चुकी है' }, isOver: true };
-  const day = last && dayWords(last);
-  const facts = (until: string | undefined) => [location, salary, until].filter(Boolean).join(' · ');
-  return { subtitle: { en: facts(day && `Apply by ${day.en}`), hi: facts(day && `${day.hi} तक अप्लाई करें`) } };
-}
 
 const findPost: Find = (community, id, me) => {
   for (const group of community.groups) {

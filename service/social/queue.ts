@@ -1,18 +1,25 @@
 import { isForAll } from '@/contract/agreed/isForAll';
+import type { AlertPayload } from '@/contract/alertPosts';
 import type { SocialQueueItem, SocialQueueStatus } from '@/contract/social';
+import { jobFacts } from '../alertPosts/jobFacts';
 import { checkOneOf } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
+import { hasCome } from '../frame/indiaDays';
 import { type Asked, on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { sayTo } from '../people/beforeStart';
 import { mayManage, personBy } from '../world/access';
+import { lastMomentOf } from '../world/lastMomentOf';
 import { isByTeam } from '../world/names';
+import type { Person } from '../world/Person';
 import { previewOf } from '../world/previewOf';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import { isArchived } from '../world/seenMessage';
 import { openCommunities } from '../world/suspension';
+import { jobTitleOf } from '../world/textsOn';
 import type { World } from '../world/World';
 import { accountOf } from './rules';
 import { isUp, postOf, socialOf, type StoredItem, type StoredRule } from './storedRules';
@@ -23,11 +30,22 @@ const STATUSES = ['waiting', 'posted', 'skipped'] as const;
 /** How long a post that goes out by itself can be skipped. */
 const NOTICE_MS = 3_600_000;
 
+const jobOn = ({ payload }: StoredMessage) => (payload as AlertPayload | null)?.jobAlert;
+
+/** A job has no card out there: its words take along what it is, and where to apply. */
+function wordsOf(post: StoredMessage, creator: Person) {
+  const job = jobOn(post);
+  if (!job) return post.body ?? previewOf(post);
+  const facts = sayTo(creator, jobFacts(post, job).subtitle);
+  return [jobTitleOf(post), facts, post.body, job.applyUrl].filter(Boolean).join('\n');
+}
+
 function viewOf(world: World, community: StoredCommunity, item: StoredItem): SocialQueueItem | null {
   const rule = socialOf(community).rules.find(({ id }) => id === item.ruleId);
   const found = postOf(community, item);
   if (!rule || !found) return null;
   const { id, ruleId, status, decidedAt, goesOutAt } = item;
+  const creator = personBy(world, community.creatorId);
   const [first, ...further] = found.post.attachments.filter(({ kind }) => kind === 'image');
   return {
     id,
@@ -35,10 +53,10 @@ function viewOf(world: World, community: StoredCommunity, item: StoredItem): Soc
     status,
     decidedAt,
     goesOutAt,
-    account: accountOf(personBy(world, community.creatorId), rule).shown,
+    account: accountOf(creator, rule).shown,
     format: rule.format,
     groupName: found.group.name,
-    text: found.post.body ?? previewOf(found.post),
+    text: wordsOf(found.post, creator),
     paidPartnership: found.post.payload?.paidPartnership === true,
     assetId: first?.assetId ?? null,
     furtherIds: rule.format === 'carousel' ? further.map(({ assetId }) => assetId) : [],
@@ -86,13 +104,14 @@ function decide(
 on('POST /v1/communities/{communityId}/social/queue/{itemId}/post', (asked) => decide(asked, 'posted'));
 on('POST /v1/communities/{communityId}/social/queue/{itemId}/skip', (asked) => decide(asked, 'skipped'));
 
-function fits({ format, pick, hashtag }: StoredRule, provider: string, { body, attachments }: StoredMessage) {
+function fits({ format, pick, hashtag }: StoredRule, provider: string, post: StoredMessage) {
+  const { body, attachments } = post;
   const count = (kind: string) => attachments.filter((each) => each.kind === kind).length;
   const tags: string[] = body?.toLowerCase().match(/#[\p{L}\p{M}\p{N}_]+/gu) ?? [];
   if (pick === 'hashtag' && !tags.includes(`#${hashtag}`.toLowerCase())) return false;
   if (format === 'reel') return count('video') > 0;
   if (format === 'carousel') return count('image') > 1;
-  return count('image') > 0 || (provider !== 'instagram' && !!body);
+  return count('image') > 0 || (provider !== 'instagram' && !!(body || jobOn(post)));
 }
 
 /** What members write stays in the community: only posts of the creator and the team are taken. */
@@ -129,9 +148,9 @@ function lineUp(world: World, community: StoredCommunity, rule: StoredRule) {
 const isStopped = (rule: StoredRule, provider: string, { groupId }: StoredItem, post: StoredMessage) =>
   rule.pick === 'ask' || !rule.groupIds.includes(groupId) || !fits(rule, provider, post);
 
-/** What is said to few, or to children, leaves only by a decision. So does what was taken out of its chat. */
+/** What is said to few, or to children, leaves only by a decision. So does what was taken out of its chat, or is over. */
 const isClosed = (group: StoredGroup, post: StoredMessage) =>
-  !isForAll(group) || group.settings.kidsGroup === true || isArchived(post);
+  !isForAll(group) || group.settings.kidsGroup === true || isArchived(post) || hasCome(lastMomentOf(post));
 
 everySecond((world) => {
   const now = new Date().toISOString();

@@ -169,6 +169,44 @@ test('an account is linked on its own page, once; without it nothing goes out', 
   });
 });
 
+test('a job goes out with all that it takes to apply, also without a note, and not once it is closed', async () => {
+  const creator = await as('creator');
+  const { world } = platform.service;
+  const { creatorId } = world.communities.find((each) => C.endsWith(each.id))!;
+  const accounts = socialAccountsOf(personBy(world, creatorId));
+  const page = { ...accounts[0]!, id: 'page', provider: 'facebook' };
+  accounts.push(page);
+  const groupId = demoId('group riverside updates');
+  const rule = { groupIds: [groupId], format: 'post', pick: 'all', hashtag: null, socialAccountId: page.id };
+  const { id } = await creator(`POST ${C}/social/rules`, rule);
+  const applyUrl = 'https://jobs.example/pacer';
+  const job = { role: 'Pacer', company: 'City Half', location: 'Pune', experience: 'Freshers', applyUrl };
+  const post = (body: string | null) =>
+    creator(`POST ${C}/groups/${groupId}/alerts`, {
+      kind: 'job_alert',
+      body,
+      silent: true,
+      pinUntilClose: false,
+      jobAlert: { ...job, deadline: '2099-03-20' },
+    });
+  await post('Say that I sent you');
+  const { messageId } = await post(null);
+  const facts = 'Pacer · City Half\nPune · Apply by Fri, 20 Mar';
+  const made = async () => {
+    runTasks(platform.service.world);
+    const { items } = await waiting();
+    return items
+      .filter(({ ruleId }) => ruleId === id)
+      .map(({ text, goesOutAt }) => [text, goesOutAt !== null]);
+  };
+  expect((await made()).toSorted()).toEqual([
+    [`${facts}\nSay that I sent you\n${applyUrl}`, true],
+    [`${facts}\n${applyUrl}`, true],
+  ]);
+  await creator(`POST ${C}/alerts/${messageId}/close`, {});
+  expect((await made()).map(([, goesOut]) => goesOut).toSorted()).toEqual([false, true]);
+});
+
 test('what the network signed out before it could go out is not called posted', async () => {
   const { world } = platform.service;
   const riverside = world.communities.find(({ id }) => C.endsWith(id))!;
