@@ -1,4 +1,5 @@
 import type { AlertPayload, JobAlert } from '@/contract/alertPosts';
+import type { WhatsOnWhere } from '@/contract/whatsOn';
 
 import { citiesIn, cityIn } from '../communities/cities';
 import { hasCome } from '../frame/indiaDays';
@@ -13,6 +14,14 @@ import { isOpenGroup, type Listing, ONLINE, pathIn, type Reader, utc } from './L
 
 const placeOf = ({ company, location }: JobAlert) =>
   citiesIn(location).join(', ') || cityIn(`${company}, ${location}`);
+
+const FROM_HOME = /remote|from home|wfh|घर से/i;
+
+/** The form asks for a town in any case, and whether it is done from home beside it. */
+const whereOf = (job: JobAlert): WhatsOnWhere =>
+  FROM_HOME.test(job.location)
+    ? ONLINE
+    : { mode: FROM_HOME.test(job.jobType ?? '') ? 'online' : 'in_person', city: placeOf(job), venue: null };
 
 function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): Listing[] {
   const { state, jobAlert, deal }: AlertPayload = post.payload ?? {};
@@ -33,9 +42,7 @@ function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): 
         title: jobAlert.role,
         subtitle: [jobAlert.company, jobAlert.location].join(' · '),
         closesAt: jobAlert.deadline && utc(`${jobAlert.deadline}T23:59:59+05:30`),
-        where: /remote|from home|घर से/i.test(jobAlert.location)
-          ? ONLINE
-          : { mode: 'in_person', city: placeOf(jobAlert), venue: null },
+        where: whereOf(jobAlert),
         cta: 'apply',
         detail: { description: jobAlert.summary, includes: [jobAlert.salary ?? []].flat() },
       },

@@ -96,7 +96,7 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
     (time === 'any' || partOfDay(card) === time) &&
     (!topic || topic.split(',').includes(card.community.niche)) &&
     (where === 'anywhere' ||
-      (card.where.mode === 'online' ? where === 'online' : isIn(where, citiesOf(card)))) &&
+      (where === 'online' ? card.where.mode === 'online' : isIn(where, citiesOf(card)))) &&
     { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price]
   );
 }

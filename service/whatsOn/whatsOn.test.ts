@@ -344,16 +344,17 @@ test('words are found wherever they stand, and a city by any of its names', asyn
   expect(smallTown.cities).toMatchObject([{ name: 'Sehore' }]);
 });
 
-test('a job in two cities is found in both', async () => {
+test('a job in two cities is found in both, and one from home everywhere', async () => {
   const { ask } = await signedIn('creator');
   const { cards, ask: askAsMember } = await signedIn('member');
   const group = `/v1/communities/${demoId('community riverside')}/groups/${demoId('group riverside board')}`;
-  const post = (location: string) =>
+  const post = (location: string, jobType?: string) =>
     ask(`${group}/alerts`, 'POST', {
       kind: 'job_alert',
       jobAlert: {
-        role: 'Swim teacher',
+        role: jobType ? 'Swim writer' : 'Swim teacher',
         company: 'Blue Pool',
+        jobType,
         location,
         experience: 'Any',
         deadline: null,
@@ -368,6 +369,13 @@ test('a job in two cities is found in both', async () => {
   expect(await cards({ q: 'swim teacher', where: 'city:Pune' })).toEqual([]);
   const { cities } = await (await askAsMember('/v1/whats-on/cities?q=surat')).json();
   expect(cities).toEqual([{ name: 'Surat', count: expect.any(Number) }]);
+
+  await post('Surat', 'Full time, from home');
+  await post('WFH', 'Part time');
+  const writers = async (where: string) => (await cards({ q: 'swim writer', where })).length;
+  expect([await writers('online'), await writers('city:Surat'), await writers('city:Pune')]).toEqual([
+    2, 1, 0,
+  ]);
 });
 
 test.each([
