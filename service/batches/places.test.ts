@@ -520,7 +520,14 @@ test.each([
   // Late on its day, so that it is still to come whenever this runs.
   const [startsAt, endsAt] = ['T23:58:00+05:30', 'T23:59:58+05:30'].map((at) => later(day + at, 0));
   const session = { ...batch.classes[0]!, startsAt: startsAt!, endsAt: endsAt! };
-  const span = { startsOn: day, endsOn: day, classes: [session], location, feeMode: 'one_time' as const };
+  // The last of two days counts as one alone does.
+  const span = {
+    startsOn: inDays(ahead - (ahead % 2)),
+    endsOn: day,
+    classes: [session],
+    location,
+    feeMode: 'one_time' as const,
+  };
   Object.assign(batch, { ...span, trial: { kind: 'none' }, joinMode: 'direct', places: [], capacity: 1 });
   expect((await member(`GET ${TRACK}`)).joinTerms.lapseDays).toBe(days);
   await member(`POST ${TRACK}/join`, { sharePhone: true });
@@ -529,6 +536,7 @@ test.each([
 
   // Once it is over, nobody pays for having missed it.
   Object.assign(session, { startsAt: ago(0.01), endsAt: ago(0) });
+  Object.assign(batch, { startsOn: inDays(-1), endsOn: inDays(-1) });
   runTasks(world());
   const { code } = await member(`POST ${R}/batch-fees/${fee.id}/pay`);
   expect([arjunIn(riversideId).status, code]).toEqual(
