@@ -129,11 +129,15 @@ function Lists({
       {pieces.length > 0 ? (
         <View>
           <SectionLabel text={words.fromLooks} />
-          <Card kind="bare" divided style={styles.rows}>
-            {pieces.map((piece) => (
-              <LookPieceRow key={piece.key} piece={piece} actions={actions} />
-            ))}
-          </Card>
+          <FirstRows rows={pieces}>
+            {(shown) => (
+              <Card kind="bare" divided style={styles.rows}>
+                {shown.map((piece) => (
+                  <LookPieceRow key={piece.key} piece={piece} actions={actions} />
+                ))}
+              </Card>
+            )}
+          </FirstRows>
         </View>
       ) : null}
     </>
