@@ -44,6 +44,8 @@ import { Work } from './Work';
 
 /** More than these are typed. */
 const MOST_STEPS = 20;
+/** So far a player may be from the moment to which it was wound. */
+const NEAR_MS = 1000;
 const SUBMISSION = '/v1/communities/{communityId}/submissions/{submissionId}';
 
 /** All that goes back with the work beside the notes, which are saved one by one. */
@@ -99,6 +101,17 @@ export function Review({ communityId, d, top }: ReviewProps) {
         body: { body, ...(isTimed && { atMs: anchor }) },
       }),
     );
+  /** A note speaks of the moment at which it was begun, also while the recording plays on. The next one has its own. */
+  function write(typed: string) {
+    if (!typed.trim()) setPicked(null);
+    else if (!draft.trim()) setPicked(anchor);
+    setDraft(typed);
+  }
+  /** Whoever winds back, and listens on, has left the moment that they picked. */
+  function follow(ms: number) {
+    setNow(ms);
+    if (picked !== null && !draft.trim() && Math.abs(ms - picked) > NEAR_MS) setPicked(null);
+  }
   const [othersFirst] = useState(() => createOthersFirst());
   const textsOf = ({ rubric, plain, note }: Omit<ReturnType<typeof reviewOf>, 'marked'>) => {
     const total = hasPoints({ rubric, plain }) ? totalOf(d, { rubric, plain }) : null;
@@ -108,9 +121,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
     mutationFn: sendNote,
     onSuccess(saved, body) {
       // What was typed meanwhile stays.
-      if (draft.trim() === body) setDraft('');
-      // The next note speaks of another moment.
-      setPicked(null);
+      if (draft.trim() === body) write('');
       refresh(saved);
     },
     onError(error) {
@@ -127,12 +138,9 @@ export function Review({ communityId, d, top }: ReviewProps) {
       // A note that was typed and not added goes along. It may have arrived at a first try.
       const left = draft.trim();
       const atMs = isTimed ? anchor : null;
-      // The recording may play on until it is tried again.
-      if (left) setPicked(atMs);
       if (left && !fresh.notes.some((each) => each.body === left && each.atMs === atMs))
         refresh(await sendNote(left));
-      setDraft('');
-      setPicked(null);
+      write('');
       const { note, marked: markedUploadId, ...points } = onTopOf(reviewOf(fresh), { opened, typed });
       return answerOf(
         api.POST(`${SUBMISSION}/score`, {
@@ -199,7 +207,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
         />
       </Card>
       <Asked communityId={communityId} d={d} />
-      <Work d={d} player={player} picked={picked} onTime={setNow} onPick={setPicked} />
+      <Work d={d} player={player} picked={picked} onTime={follow} onPick={setPicked} />
       {d.body ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{d.body}</Text> : null}
       <NoteRows notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
       <VoiceNotes d={d} />
@@ -210,7 +218,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
             aria-label={words.addNote}
             placeholder={words.noteHint}
             value={draft}
-            onChangeText={setDraft}
+            onChangeText={write}
             maxLength={2000}
           />
         </FormRow>
