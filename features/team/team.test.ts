@@ -84,6 +84,17 @@ test('a saved group keeps what the form does not know, and copies the last day u
   expect(saved).toMatchObject({ applyBy: '2027-01-01', place: null, settings: { mastermind: null } });
 });
 
+test('the seats of a mastermind can be changed, and are those that everybody reads', () => {
+  const home = world.communities.find(({ groups }) => groups.some(({ mastermind }) => mastermind))!;
+  const table = home.groups.find(({ mastermind }) => mastermind)!;
+  const group = groupView(world, home, table, world.people[0]!);
+  const payload = payloadOf({ ...valuesOf(group), seats: '14' }, offersOf(group), group.type);
+  expect(withPayload(group, payload)).toMatchObject({
+    mastermind: { seats: 14 },
+    settings: { mastermind: { seats: 14 } },
+  });
+});
+
 const rule = (kind: string, groupId: string | null = null): ModerationRule => ({
   id: `${kind} ${groupId}`,
   kind,

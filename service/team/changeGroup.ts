@@ -90,6 +90,12 @@ function checkCap(group: StoredGroup, sent: GroupChange) {
   return sent.memberCap === null ? null : checkWhole(sent, 'memberCap', { min: 2 });
 }
 
+/** A mastermind may take more people than last year; no other group becomes one. */
+function checkSeats({ mastermind = null }: StoredGroup, sent: GroupChange['settings']) {
+  if (!mastermind || !sent?.mastermind) return mastermind;
+  return { ...mastermind, seats: checkWhole(sent.mastermind, 'seats', { min: 2, max: 500 }) };
+}
+
 const STOPPED =
   'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.';
 
@@ -161,7 +167,8 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   const group = managedGroup(community, me, path.groupId);
   // All is checked before anything changes.
   const door = checkDoor(group, body);
-  const settings = { ...group.settings, ...checkSettings({ ...body.settings }) };
+  const mastermind = checkSeats(group, body.settings);
+  const settings = { ...group.settings, ...checkSettings({ ...body.settings }), mastermind };
   const change: Partial<StoredGroup> = {
     ...door,
     ...('name' in body && { name: checkGroupName(body) }),
@@ -176,6 +183,7 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
       ...(door.type === 'broadcast' && { membersCanPost: false }),
     },
     settings,
+    mastermind,
     ...(settings.applyBy !== undefined && { applyBy: settings.applyBy }),
     ...(settings.place !== undefined && { place: settings.place }),
     ...(body.unarchive && { archivedAt: null, endsAt: null }),

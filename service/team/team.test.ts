@@ -233,6 +233,16 @@ test('a board and the hidden members show the name that members read, and what b
   expect(await member(`GET ${C}/members/hidden`)).toMatchObject([{ alias: 'Neha Kulkarni' }]);
 });
 
+test('a mastermind gets more seats, and no other group becomes one', async () => {
+  const creator = await as('creator');
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const table = chalk.groups.find(({ mastermind }) => mastermind)!;
+  const change = { settings: { mastermind: { seats: 14 } } };
+  const saved = { mastermind: { seats: 14 }, settings: { mastermind: { seats: 14 } } };
+  expect(await creator(`PATCH /v1/communities/${chalk.id}/groups/${table.id}`, change)).toMatchObject(saved);
+  expect((await creator(`PATCH ${C}/groups/${idOf('squad')}`, change)).mastermind).toBeNull();
+});
+
 test('a group made free keeps its members and charges nobody again', async () => {
   const creator = await as('creator');
   const paying = () =>

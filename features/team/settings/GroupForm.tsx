@@ -8,6 +8,7 @@ import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { changedFields } from '@/core/writes/onTopOf';
 import { showDialog } from '@/core/overlays/dialogs';
+import { isBadSeats } from '@/features/community/groups/form/newGroupValues';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -40,7 +41,7 @@ interface GroupFormProps {
 }
 
 export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore }: GroupFormProps) {
-  const { groupSettings: words, simpleB, chat, p17Groups, common } = useStrings();
+  const { groupSettings: words, createGroup, simpleB, chat, p17Groups, common } = useStrings();
   const community = useCommunity(communityId).data;
   const may = useMay(communityId, group.id);
   const edits = may('settings.manage');
@@ -86,7 +87,9 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
   const whyNot = values.name.trim()
     ? offers.memberCap && isBadCap(values.memberCap)
       ? chat.about.limitBad
-      : undefined
+      : isBadSeats(values.seats)
+        ? createGroup.missing.seats
+        : undefined
     : words.nameMissing;
   const saveButton = (dirty || save.isPending) && (
     <Button title={words.save} loading={save.isPending} whyNot={whyNot} onPress={opens ? askFirst : send} />

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { Group } from '@/contract/group';
 import { useStrings } from '@/core/locale/useStrings';
+import { isBadSeats } from '@/features/community/groups/form/newGroupValues';
 import { Button } from '@/kit/buttons/Button';
 import { digitsOnly } from '@/kit/fields/digits';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -22,7 +23,7 @@ interface MoreFieldsProps extends GroupFields {
 
 export function MoreFields({ group, onOpenTopics, ...fields }: MoreFieldsProps) {
   const { values, offers, set } = fields;
-  const { groupSettings: words, p17Groups, chat } = useStrings();
+  const { groupSettings: words, createGroup, p17Groups, chat } = useStrings();
   const { endsOn, endsHelp, endsPaidToo, noEnd } = p17Groups.settings;
   const router = useRouter();
   const [today] = useState(() => new Date());
@@ -61,6 +62,17 @@ export function MoreFields({ group, onOpenTopics, ...fields }: MoreFieldsProps) 
             onChangeText={(text) => set({ memberCap: digitsOnly(text) })}
           />
         ) : null}
+        {values.seats === null ? null : (
+          <Field
+            label={createGroup.seats}
+            hint={words.memberCapHint}
+            error={isBadSeats(values.seats) && createGroup.missing.seats}
+            keyboardType="number-pad"
+            maxLength={3}
+            value={values.seats}
+            onChangeText={(text) => set({ seats: digitsOnly(text) })}
+          />
+        )}
         <Field
           label={words.autoPin}
           hint={words.autoPinHint}

@@ -13,6 +13,8 @@ export const valuesOf = ({ access, settings, ...group }: Group) => ({
   joinMode: group.joinMode,
   joinQuestion: group.joinQuestion ?? '',
   memberCap: String(group.memberCap ?? ''),
+  /** Null for a group that is no mastermind. */
+  seats: group.mastermind ? String(group.mastermind.seats) : null,
   endsOn: group.endsAt ? indiaDate(Date.parse(group.endsAt)) : '',
   ...access,
   commentsEnabled: settings.commentsEnabled,
@@ -107,6 +109,7 @@ export function payloadOf(values: GroupValues, offers: GroupOffers, typeNow: Gro
       slowModeSeconds: values.slowModeSeconds,
       autoPinReactions: oneOrMore(values.autoPinReactions),
       theme: values.theme,
+      ...(values.seats !== null && { mastermind: { seats: Number(values.seats) } }),
       ...(typeNow === 'premium' && { inside: perkLines(values.perks) }),
       ...(approval && {
         applyBy: values.applyBy.trim() || null,
@@ -136,6 +139,7 @@ export const withPayload = (group: Group, { access, settings, ...top }: GroupCha
   description: top.description ?? null,
   access: { ...group.access, ...access },
   settings: { ...group.settings, ...settings },
+  ...(settings?.mastermind && { mastermind: settings.mastermind }),
   ...(settings?.applyBy !== undefined && {
     applyBy: settings.applyBy || null,
     place: settings.place || null,

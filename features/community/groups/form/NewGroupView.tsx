@@ -30,7 +30,7 @@ const TYPES = ['public', 'broadcast', 'private', 'premium'] as const;
 
 export function NewGroupView(props: NewGroupOptions) {
   const { communityId } = props;
-  const { createGroup: words, mastermind, p17Groups } = useStrings();
+  const { createGroup: words, groupSettings, mastermind, p17Groups } = useStrings();
   const { community, communityName } = useGroupPage(communityId, undefined);
   const router = useRouter();
   const { values, change, create, isCreating } = useNewGroup(props);
@@ -94,7 +94,7 @@ export function NewGroupView(props: NewGroupOptions) {
             />
           </FormRow>
           {values.seats === null ? null : (
-            <FormRow label={words.seats} error={errorOf('seats')}>
+            <FormRow label={words.seats} hint={groupSettings.memberCapHint} error={errorOf('seats')}>
               <RowInput
                 label={words.seats}
                 inputMode="numeric"

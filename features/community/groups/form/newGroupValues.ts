@@ -45,10 +45,13 @@ export const blankValues = ({
   manualInvitesAllowed: true,
 });
 
+export const isBadSeats = (seats: string | null) =>
+  seats !== null && !(Number(seats) >= 2 && Number(seats) <= 500);
+
 /** The first thing that keeps the group from being made. */
 export function firstMissing({ name, seats, type, planIds, covered, price }: NewGroupValues) {
   if (!name.trim()) return 'name';
-  if (seats !== null && !(Number(seats) >= 2 && Number(seats) <= 500)) return 'seats';
+  if (isBadSeats(seats)) return 'seats';
   return groupPriceReady(type, planIds.length, covered, price) ? null : 'price';
 }
 
