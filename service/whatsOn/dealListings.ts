@@ -40,11 +40,14 @@ function alertListing(reader: Reader, group: StoredGroup, post: StoredMessage): 
         type: 'jobs',
         subKind: 'job_alert',
         title: jobAlert.role,
-        subtitle: [jobAlert.company, jobAlert.location].join(' · '),
+        subtitle: [jobAlert.company, jobAlert.location, jobAlert.experience].join(' · '),
         closesAt: jobAlert.deadline && utc(`${jobAlert.deadline}T23:59:59+05:30`),
         where: whereOf(jobAlert),
         cta: 'apply',
-        detail: { description: jobAlert.summary, includes: [jobAlert.salary ?? []].flat() },
+        detail: {
+          description: jobAlert.summary,
+          includes: [jobAlert.salary ?? [], jobAlert.jobType ?? []].flat(),
+        },
       },
     ];
   if (!deal) return [];

@@ -372,6 +372,9 @@ test('a job in two cities is found in both, and one from home everywhere', async
 
   await post('Surat', 'Full time, from home');
   await post('WFH', 'Part time');
+  const [job] = await cards({ q: 'swim writer', where: 'city:Surat' });
+  // A fresher need not join to learn that it is not for them.
+  expect(job!.subtitle).toBe('Blue Pool · Surat · Any');
   const writers = async (where: string) => (await cards({ q: 'swim writer', where })).length;
   expect([await writers('online'), await writers('city:Surat'), await writers('city:Pune')]).toEqual([
     2, 1, 0,
