@@ -37,7 +37,9 @@ function wordsOf(post: StoredMessage, creator: Person) {
   const job = jobOn(post);
   if (!job) return post.body ?? previewOf(post);
   const facts = sayTo(creator, jobFacts(post, job).subtitle);
-  return [jobTitleOf(post), facts, post.body, job.applyUrl].filter(Boolean).join('\n');
+  return [`${jobTitleOf(post)} · ${job.experience}`, facts, post.body, job.applyUrl]
+    .filter(Boolean)
+    .join('\n');
 }
 
 function viewOf(world: World, community: StoredCommunity, item: StoredItem): SocialQueueItem | null {

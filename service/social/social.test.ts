@@ -191,7 +191,7 @@ test('a job goes out with all that it takes to apply, also without a note, and n
     });
   await post('Say that I sent you');
   const { messageId } = await post(null);
-  const facts = 'Pacer · City Half\nPune · Apply by Fri, 20 Mar';
+  const facts = 'Pacer · City Half · Freshers\nPune · Apply by Fri, 20 Mar';
   const made = async () => {
     runTasks(platform.service.world);
     const { items } = await waiting();
