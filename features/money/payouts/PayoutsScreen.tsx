@@ -32,16 +32,13 @@ import {
   ManageMoney15Chips as PayoutChips,
   ManageMoney15Section1 as PayoutsOfMonth,
 } from './designs/ManageMoney15';
-import { savePayouts } from './payoutFiles';
+import { dayOf, savePayouts } from './payoutFiles';
 import { needsFix } from './sentAgain';
 import { usePayouts } from './usePayout';
 
 type State = keyof Strings['earnings']['payout']['states'];
 
 const stateOf = ({ status, late }: Payout): State => (status === 'processing' && late ? 'late' : status);
-
-/** The day that a payout stands under. */
-const dayOf = ({ paidAt, scheduledFor }: Payout) => paidAt ?? scheduledFor;
 
 /** What each chip keeps, in their order. */
 const FILTERS: ((payout: Payout, all: readonly Payout[], account?: PayoutAccount | null) => boolean)[] = [

@@ -1,4 +1,5 @@
 import { csvCell, csvText, typedCell } from '@/contract/agreed/csv';
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Payout, PayoutStatement } from '@/contract/earnings';
 import { saveFile } from '@/media/saveFile';
 
@@ -26,20 +27,26 @@ export const saveStatement = (statement: PayoutStatement, words: Record<string, 
     title: 'payout-statement.csv',
   });
 
+/** The day that a payout stands under, as in the bank's own statement. */
+export const dayOf = ({ paidAt, scheduledFor }: Payout) => paidAt ?? scheduledFor;
+
+export const payoutsCsv = (payouts: readonly Payout[]) =>
+  csvText([
+    ['date', 'status', 'utr', 'account', 'amount_inr'],
+    ...payouts.map((payout) => [
+      csvCell(indiaDate(Date.parse(dayOf(payout)))),
+      csvCell(payout.status),
+      csvCell(payout.utr),
+      typedCell(payout.account?.maskedAccount),
+      rupees(payout.amountPaise),
+    ]),
+  ]);
+
 /** A list of payouts as a file. */
 export const savePayouts = (payouts: readonly Payout[]) =>
   saveFile({
     name: `payouts-${new Date().toISOString().slice(0, 10)}.csv`,
-    data: csvText([
-      ['date', 'status', 'utr', 'account', 'amount_inr'],
-      ...payouts.map(({ scheduledFor, status, utr, account, amountPaise }) => [
-        csvCell(scheduledFor),
-        csvCell(status),
-        csvCell(utr),
-        typedCell(account?.maskedAccount),
-        rupees(amountPaise),
-      ]),
-    ]),
+    data: payoutsCsv(payouts),
     mimeType,
     title: 'payouts.csv',
   });

@@ -2,7 +2,7 @@ import type { Payout, PayoutStatement } from '@/contract/earnings';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { accountBody, EMPTY, expectedAccount, firstRunAfter, wrongFields } from './accountForm';
-import { statementCsv } from './payoutFiles';
+import { payoutsCsv, statementCsv } from './payoutFiles';
 import { payoutSteps } from './payoutSteps';
 import { needsFix, sentAgainOn } from './sentAgain';
 
@@ -48,6 +48,13 @@ test('a statement is written for a spreadsheet, and runs nothing in it', () => {
   };
   expect(statementCsv(statement, { sale: 'Sale' })).toBe(
     `date,what,description,order,amount_inr\n${at},Sale,,,0.05\n${at},Sale,"'=1+1, ""so""",o1,-2.50`,
+  );
+});
+
+test('the file of payouts has the day on which the bank got each, also over the end of a financial year', () => {
+  const settled = { ...payout, status: 'settled' as const, scheduledFor: '2027-03-30T05:30:00.000Z' };
+  expect(payoutsCsv([{ ...settled, utr: 'N1', paidAt: '2027-03-31T19:00:00.000Z' }, payout])).toBe(
+    'date,status,utr,account,amount_inr\n2027-04-01,settled,N1,,980.00\n2026-12-23,processing,,,980.00',
   );
 });
 
