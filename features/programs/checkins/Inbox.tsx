@@ -26,6 +26,7 @@ import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { List } from '@/kit/list/List';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -431,7 +432,9 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
         <Screen bar={top}>
           <Stack style={{ paddingTop: 12 }}>
             {head}
-            {rows.map(draw)}
+            <FirstRows first={20} rows={rows}>
+              {(first) => <Stack>{first.map(draw)}</Stack>}
+            </FirstRows>
           </Stack>
         </Screen>
       ) : (
