@@ -281,7 +281,7 @@ test('the days of a group that comes with a plan count from the day on which its
   const body = { title: 'After the wedding', kind: 'meal', days: 28, sellPricePaise: 149_900 };
   const { id, productId } = await calls.creator(`POST ${R}/programs`, body);
   const one = `${R}/programs/${id}`;
-  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal' }] });
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Dal', swaps: ['Sambar'] }] });
   await calls.creator(`PATCH ${one}`, { release: true });
   const product = soldProduct(community, productId);
   const group = community.groups.find(({ type }) => type === 'premium')!;
@@ -303,11 +303,13 @@ test('the days of a group that comes with a plan count from the day on which its
     for (const grant of [...product.grants, ...product.buyers[0]!.opened!]) grant.until = until;
     return calls.member('POST /v1/orders', { productId });
   };
-  // Whoever starts over has what is left.
+  // Whoever starts over has what is left, and the dishes that they chose.
   expect(await begunBefore(10)).toMatchObject({ code: 'purchase.already_owned' });
+  await calls.member(`PUT ${one}/days/1/items/0/swap`, { swap: 'Sambar' });
   await calls.member(`POST ${one}/stop`);
   await calls.member(`POST ${one}/start`, { startOn: inDays(5) });
   expect(lastDay()).toBe(inDays(18));
+  expect((await calls.member(`GET ${one}`)).dayList[0].items[0].swapped).toBe('Sambar');
   programsOf(community)
     .find((program) => program.id === id)!
     .runs.set(personId('arjun'), run);

@@ -32,6 +32,8 @@ const newRun = (startedOn: string, before?: StoredRun): StoredRun => ({
   completedAt: null,
   stoppedAt: null,
   ticks: new Set(),
+  // Whoever can't eat a dish can't eat it the second time either.
+  swaps: before?.swaps,
   wasFree: before?.wasFree,
 });
 
