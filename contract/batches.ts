@@ -375,6 +375,9 @@ export interface BatchEndpoints {
     get: { answer: { problems: BatchProblem[] } };
     post: { body: Omit<BatchProblem, 'id' | 'solved'>; answer: BatchProblem };
   };
+  '/v1/communities/{communityId}/batches/{batchId}/problems/{problemId}': {
+    delete: { answer: { id: string } };
+  };
   '/v1/communities/{communityId}/batches/{batchId}/problems/{problemId}/solved': {
     put: { body: { solved: boolean }; answer: BatchProblem };
   };

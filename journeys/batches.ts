@@ -265,6 +265,29 @@ export const journeys: Journeys = {
     assert.deepEqual(soldProduct(community, next()!.productId).included, [open]);
   },
 
+  'batches: a problem with a wrong link is taken out again': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const problem = { week: 1, difficulty: 'easy' as const, solvedBy: new Set<string>() };
+    batch.problems = [
+      { ...problem, id: 'right', title: 'Shares' },
+      { ...problem, id: 'wrong', title: 'Loss, wrong link', url: 'https://example.com/' },
+    ];
+    const creator = await stage.openApp({
+      as: 'creator',
+      path: address('chalk', 'bank', '/problems?week=1'),
+    });
+    await press(creator, 'Remove');
+    await press(creator.getByRole('dialog'), 'Remove');
+    await creator.getByText('Loss, wrong link').first().waitFor({ state: 'hidden' });
+    assert.deepEqual(
+      batch.problems.map(({ id }) => id),
+      ['right'],
+    );
+    const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank', '/problems?week=1') });
+    await see(member, 'Shares');
+    assert.equal(await button(member, 'Remove').count(), 0);
+  },
+
   'batches: a new class is told of once, as a new one': async (stage) => {
     const batch = stored(stage, 'chalk', 'bank');
     // The form offers the usual hour, at which there may be one today.

@@ -53,6 +53,21 @@ export const startFeePayment = (communityId: string, feeId: string) =>
     }),
   );
 
+/** Takes a problem out for everybody. */
+export function useRemoveProblem(communityId: string, batchId: string) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: (problemId: string) =>
+      answerOf(
+        api.DELETE(`${BATCH}/problems/{problemId}`, {
+          params: { path: { communityId, batchId, problemId } },
+        }),
+      ),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => client.invalidateQueries({ queryKey: problemsKey(communityId, batchId) }),
+  });
+}
+
 /** Ticks a problem as solved, or takes the tick away. */
 export function useSolveProblem(communityId: string, batchId: string) {
   const client = useQueryClient();

@@ -204,6 +204,13 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/problems', ({ world, me
   return { ...problem, solved: false };
 });
 
+// One with a wrong link would stay, also in each further run.
+on('DELETE /v1/communities/{communityId}/batches/{batchId}/problems/{problemId}', ({ world, me, path }) => {
+  const { batch } = managedBatch(world, me, path);
+  batch.problems = batch.problems.filter(({ id }) => id !== path.problemId);
+  return { id: path.problemId };
+});
+
 opensFiles.push((world, personId, { id }) =>
   world.communities.some((community) =>
     batchesOf(community).some((batch) =>

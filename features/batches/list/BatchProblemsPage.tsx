@@ -9,6 +9,7 @@ import { useDay } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { problemsKey } from '@/core/queries/batches';
 import { useMutation } from '@/core/writes/useMutation';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { sameValue } from '@/core/writes/sameValue';
 import { createOnce } from '@/features/selling/createOnce';
@@ -18,6 +19,7 @@ import { Card } from '@/kit/cards/Card';
 import { Segmented } from '@/kit/choices/Segmented';
 import { ToolChips } from '@/kit/choices/ToolChips';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FieldAction } from '@/kit/fields/FieldAction';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
@@ -37,7 +39,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
 import { fetchProblems, useBatch, useBatchProblems } from '../batchReads';
-import { useSolveProblem } from '../batchWrites';
+import { useRemoveProblem, useSolveProblem } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
 import { weekOfCohort, weekTally } from '../weeks';
 import { batchHref } from './BatchRows';
@@ -57,6 +59,7 @@ export function BatchProblemsPage({ communityId, batchId, week: asked }: BatchPr
   const batch = useBatch(communityId, batchId).data;
   const query = useBatchProblems(communityId, batchId);
   const solve = useSolveProblem(communityId, batchId);
+  const remove = useRemoveProblem(communityId, batchId);
   const now = useDay();
   const [picked, setPicked] = useState(asked);
   const [isAdding, setAdding] = useState(false);
@@ -117,6 +120,7 @@ export function BatchProblemsPage({ communityId, batchId, week: asked }: BatchPr
               key={problem.id}
               problem={problem}
               onSolved={(checked) => solve({ id: problem.id, checked })}
+              onRemove={batch?.canManage ? () => remove.mutate(problem.id) : undefined}
             />
           ))}
         </Stack>
@@ -135,14 +139,37 @@ export function BatchProblemsPage({ communityId, batchId, week: asked }: BatchPr
   );
 }
 
-function ProblemCard({ problem, onSolved }: { problem: BatchProblem; onSolved: (solved: boolean) => void }) {
-  const words = useStrings().nicheB.problemsPage;
+interface ProblemCardProps {
+  problem: BatchProblem;
+  onSolved: (solved: boolean) => void;
+  /** Only for those who run the batch. */
+  onRemove?: () => void;
+}
+
+function ProblemCard({ problem, onSolved, onRemove }: ProblemCardProps) {
+  const { nicheB, common } = useStrings();
+  const { problemsPage: words, manageBatch } = nicheB;
   const { title, difficulty, url, solved } = problem;
   return (
     <Card compact style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
       <Stack style={{ flex: 1, minWidth: 0 }}>
         <TickRow label={title} meta={words.levels[difficulty]} value={solved} onChange={onSolved} />
       </Stack>
+      {onRemove ? (
+        <FieldAction
+          icon={null}
+          title={manageBatch.remove}
+          onPress={() =>
+            confirmAction({
+              title: manageBatch.remove,
+              message: title,
+              confirmLabel: manageBatch.remove,
+              cancelLabel: common.cancel,
+              onConfirm: onRemove,
+            })
+          }
+        />
+      ) : null}
       {url ? <Button variant="mini" title={words.open} onPress={() => void openInBrowser(url)} /> : null}
     </Card>
   );
