@@ -24,11 +24,15 @@ test('a session that runs can still be joined', () => {
       event('runs', {}),
       event('workshop', { kind: 'workshop' }),
       event('hidden', { archived: true }),
+      event('long over', { startsAt: '2026-03-02T12:30:00.000Z', endsAt: null }),
       event('over', { startsAt: '2026-03-09T12:30:00.000Z', endsAt: '2026-03-09T13:30:00.000Z' }),
     ],
     now,
   );
-  expect([upcoming, past].map((list) => list.map(({ id }) => id))).toEqual([['runs', 'later'], ['over']]);
+  expect([upcoming, past].map((list) => list.map(({ id }) => id))).toEqual([
+    ['runs', 'later'],
+    ['over', 'long over'],
+  ]);
 });
 
 const text: SessionText = {
