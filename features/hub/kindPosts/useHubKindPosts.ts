@@ -30,7 +30,7 @@ export function useHubKindPosts(
     enabled: wantsPosts && all !== undefined,
   });
   const hasOlder = isWhole && (newest?.length ?? 0) >= NEWEST;
-  const { data: whole } = useQuery({
+  const { data: whole, refetch: readWhole } = useQuery({
     ...hubKindPostsQuery(communityId, readable, true),
     enabled: hasOlder,
   });
@@ -42,7 +42,10 @@ export function useHubKindPosts(
     refreshing: data !== undefined && fetchStatus === 'fetching',
     /** Why nothing at all is known. */
     error: all ? (data ? null : error) : groupsError,
-    refetch: () => void (all ? refetch() : readGroups()),
+    refetch() {
+      void (all ? refetch() : readGroups());
+      if (hasOlder) void readWhole();
+    },
     streamGroupId: wanted.streams
       ? (groupNamed(all?.filter(({ membership }) => membership !== 'pending') ?? [], 'stream')?.id ?? null)
       : null,
