@@ -286,7 +286,7 @@ export interface MarketEndpoints {
   };
   '/v1/communities/{communityId}/market/manage/coupons': {
     get: { answer: { coupons: Coupon[] } };
-    /** 409 "coupon.code_taken", also for the code of an archived one. */
+    /** 409 "coupon.code_taken"; the code of an archived one is free, which then can't be restored any more. */
     post: { body: NewCoupon; answer: Coupon };
   };
   '/v1/communities/{communityId}/market/manage/coupons/{couponId}': {

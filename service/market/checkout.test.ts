@@ -179,6 +179,41 @@ test.each([
   },
 );
 
+test('a code that was mistyped, or ran last year, can be had again once the old one is archived', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const make = (value: number) =>
+    creator('POST', 'manage/coupons', {
+      kind: 'coupon',
+      code: 'ONAM20',
+      discountType: 'percent',
+      value,
+      productIds: [],
+      audience: 'all',
+      minOrderPaise: 0,
+      usesPerMember: 1,
+    });
+  const buy = async () => {
+    const bag = { items: [item('bottle')], couponCode: 'ONAM20', shippingAddress };
+    const { orderId } = await member('POST', 'orders', bag);
+    settleOrder(world(), orderId);
+    return orderBy(world(), orderId);
+  };
+  const wrong = await make(1);
+  const first = await buy();
+  expect(await make(20)).toMatchObject({ code: 'coupon.code_taken' });
+  await creator('PATCH', `manage/coupons/${wrong.id}`, { archived: true });
+  const right = await make(20);
+  const second = await buy();
+  expect(second.discountPaise).toBe(20 * first.discountPaise);
+  // Each order counts with the discount that it was given.
+  refundOrder(world(), first.id, { reason: 'Broken', by: personBy(world(), personId('meera')) });
+  const { coupons } = await creator('GET', 'manage/coupons');
+  const usesOf = (id: string) => coupons.find((each: { id: string }) => each.id === id).usedCount;
+  expect([usesOf(wrong.id), usesOf(right.id)]).toEqual([0, 1]);
+  const restored = await creator('PATCH', `manage/coupons/${wrong.id}`, { archived: false });
+  expect(restored).toMatchObject({ code: 'coupon.code_taken' });
+});
+
 test('a code for larger orders says from what sum it works, to those alone whom it is for', async () => {
   const member = await as('member');
   await newCode({ minOrderPaise: 50_000, productIds: [idOf('cap')] });

@@ -3,18 +3,19 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { couponsOf } from '../money/coupons';
+import { couponBy, couponsOf } from '../money/coupons';
 import { mayManage } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { productsOf } from './storedProducts';
+
+const codeTaken = () => refuse(409, 'coupon.code_taken', 'You have a discount with this code already');
 
 function checkCode(community: StoredCommunity, body: NewCoupon) {
   const code = checkText(body, 'code').toUpperCase();
   if (!/^[A-Z0-9_-]{3,24}$/.test(code))
     refuse(422, 'coupon.code_invalid', 'A code has 3 to 24 letters or digits');
-  // An archived one keeps its code: it can be restored.
-  if (couponsOf(community).some((coupon) => coupon.code === code))
-    refuse(409, 'coupon.code_taken', 'You have a discount with this code already');
+  // Whoever has mistyped a code's percent, or sells with it again next year, archives the old one first.
+  if (couponsOf(community).some((coupon) => coupon.code === code && !coupon.archivedAt)) codeTaken();
   return code;
 }
 
@@ -65,16 +66,18 @@ on('POST /v1/communities/{communityId}/market/manage/coupons', ({ world, me, pat
     usedCount: 0,
     validTill: checkLastDay(body),
     archivedAt: null,
+    since: new Date().toISOString(),
   };
   couponsOf(community).unshift(coupon);
   return coupon;
 });
 
 on('PATCH /v1/communities/{communityId}/market/manage/coupons/{couponId}', ({ world, me, path, body }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
   const coupon =
-    couponsOf(mayManage(world, me, path.communityId, 'products.manage')).find(
-      ({ id }) => id === path.couponId,
-    ) ?? refuse(404, 'coupon.invalid', 'This coupon does not exist');
+    couponsOf(community).find(({ id }) => id === path.couponId) ??
+    refuse(404, 'coupon.invalid', 'This coupon does not exist');
+  if (!body.archived && coupon.code && couponBy(community, coupon.code) !== coupon) codeTaken();
   coupon.archivedAt = body.archived ? (coupon.archivedAt ?? new Date().toISOString()) : null;
   coupon.restsWithPost = false;
   return coupon;

@@ -20,6 +20,8 @@ interface StoredCoupon extends Coupon {
   onlyFor?: string;
   /** It ended with that post, and is there again with it. */
   restsWithPost?: boolean;
+  /** From when on its code means this one, and not an archived one of the same name. */
+  since?: string;
 }
 
 /** For everyone, as often as they like. */
@@ -57,7 +59,7 @@ export const couponsOf = keptFor(({ handle }: StoredCommunity): StoredCoupon[] =
   handle === 'riverside' ? structuredClone([RUN10, FEET10]) : [],
 );
 
-/** Each code is there once, also among those that are over. */
+/** The newest stands first: an archived one leaves its code to the next. */
 export const couponBy = (community: StoredCommunity, code: string | null) =>
   couponsOf(community).find((coupon) => code && coupon.code === code.trim().toUpperCase());
 
@@ -79,9 +81,16 @@ function covers(
 /** The discount that an order was given. */
 export const couponOfOrder = (
   community: StoredCommunity,
-  { automaticId, couponCode }: Pick<StoredOrder, 'automaticId' | 'couponCode'>,
+  {
+    automaticId,
+    couponCode,
+    createdAt = new Date().toISOString(),
+  }: Pick<StoredOrder, 'automaticId' | 'couponCode'> & { createdAt?: string },
 ) =>
-  couponsOf(community).find(({ id, code }) => id === automaticId || (code !== null && code === couponCode));
+  couponsOf(community).find(
+    ({ id, code, since = '' }) =>
+      id === automaticId || (code !== null && code === couponCode && since <= createdAt),
+  );
 
 /** What a discount is asked for. */
 interface Buying {
@@ -136,6 +145,7 @@ const wasCalledOff = ({ world, community, me, items }: Buying, coupon: StoredCou
 const usedUp = () => refuse(422, 'coupon.used_up', 'This code no longer works');
 
 type Discounted = Pick<StoredOrder, 'communityId' | 'buyerId' | 'couponCode' | 'automaticId'> & {
+  createdAt?: string;
   items: PricedItem[];
 };
 

@@ -54,7 +54,7 @@ export function NewDiscount({ communityId }: { communityId: string }) {
         isIt: (coupon) =>
           endOf(coupon) === endOf(body) &&
           sameValue({ ...coupon, ...body, validTill: coupon.validTill }, coupon),
-        // A code is taken for good, and says so.
+        // A code is taken by then, and says so.
         sent: body.kind === 'automatic' ? body : undefined,
         takeBack: async ({ id, kind }) => kind === 'automatic' && archiveCoupon(communityId, id, true),
       }),
