@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useMemberPicks } from '@/core/communities/useMemberPicks';
 import { Card } from '@/kit/cards/Card';
 import { Icon } from '@/kit/icons/Icon';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Press } from '@/kit/press/Press';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -40,28 +41,32 @@ export function CompactPicks({ communityId, groupId, creatorFirst, onLeave }: Co
       {creatorFirst ? (
         <Text style={[styles.from, { color: c.ink3 }]}>{strings.group.fromCreator(creatorFirst)}</Text>
       ) : null}
-      <Card kind="bare" divided style={styles.card}>
-        {rows.map(({ id, title, meta }) => (
-          <Press
-            key={id}
-            feel="wide"
-            role="button"
-            accessibilityLabel={title}
-            onPress={open}
-            style={({ pressed }) => [styles.row, pressed && { backgroundColor: c.inset }]}
-          >
-            <View style={styles.words}>
-              <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
-                {title}
-              </Text>
-              <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
-                {meta}
-              </Text>
-            </View>
-            <Icon name="chevron-right" size={16} color={c.ink3} />
-          </Press>
-        ))}
-      </Card>
+      <FirstRows rows={rows}>
+        {(shown) => (
+          <Card kind="bare" divided style={styles.card}>
+            {shown.map(({ id, title, meta }) => (
+              <Press
+                key={id}
+                feel="wide"
+                role="button"
+                accessibilityLabel={title}
+                onPress={open}
+                style={({ pressed }) => [styles.row, pressed && { backgroundColor: c.inset }]}
+              >
+                <View style={styles.words}>
+                  <Text numberOfLines={1} style={[typeStyle('row'), { color: c.ink }]}>
+                    {title}
+                  </Text>
+                  <Text numberOfLines={1} style={[typeStyle('meta'), { color: c.meta }]}>
+                    {meta}
+                  </Text>
+                </View>
+                <Icon name="chevron-right" size={16} color={c.ink3} />
+              </Press>
+            ))}
+          </Card>
+        )}
+      </FirstRows>
     </View>
   );
 }

@@ -23,6 +23,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { MoneyInput } from '@/kit/fields/MoneyInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
+import { FirstRows } from '@/kit/list/FirstRows';
 
 const MOST_OPTIONS = 4;
 const BLANK: { label: string; price: string; pickId: string | null } = { label: '', price: '', pickId: null };
@@ -131,11 +132,21 @@ export function ComparisonComposer({ communityId, picks, onDone }: ComparisonCom
       ) : null}
       {unused.length > 0 && (hasRoom || free >= 0) ? (
         <FormRow label={words.fromPicks}>
-          <ChipRow wrap>
-            {unused.map((pick) => (
-              <Chip key={pick.id} icon="plus" label={pick.title} maxWidth={260} onPress={() => take(pick)} />
-            ))}
-          </ChipRow>
+          <FirstRows rows={unused} first={20}>
+            {(shown) => (
+              <ChipRow wrap>
+                {shown.map((pick) => (
+                  <Chip
+                    key={pick.id}
+                    icon="plus"
+                    label={pick.title}
+                    maxWidth={260}
+                    onPress={() => take(pick)}
+                  />
+                ))}
+              </ChipRow>
+            )}
+          </FirstRows>
         </FormRow>
       ) : null}
       <ButtonRow>
