@@ -47,7 +47,7 @@ export interface GiveawayInfo {
   /** The post that carries it. */
   messageId: string | null;
   myEntry: GiveawayEntry | null;
-  /** Only the team is told. */
+  /** Only the team is told, and only of one giveaway at a time. */
   entrants: (GiveawayEntry & { alias: string })[];
   createdAt: string;
 }

@@ -2,6 +2,7 @@ import type { AffiliatePick } from '@/contract/picks';
 import { notify } from '../people/notifications';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { membershipOf } from '../world/access';
 import { isFor, watchersOf } from './picks';
 
 interface Cheaper {
@@ -20,7 +21,8 @@ export function tellOfPrice(
   { name, store, pricePaise, pageFor }: Cheaper,
 ) {
   const price = `₹${(pricePaise / 100).toLocaleString('en-IN')}`;
-  for (const personId of [...watchersOf(pick)].filter((who) => isFor(who, community, pick)))
+  const waits = (who: string) => membershipOf(community, who) && isFor(who, community, pick);
+  for (const personId of [...watchersOf(pick)].filter(waits))
     notify(world, personId, {
       type: 'market.price_drop',
       title: { en: `${name} is cheaper now`, hi: `${name} का दाम घट गया` },

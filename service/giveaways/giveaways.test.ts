@@ -67,6 +67,17 @@ test('the giveaway of a group that is off the profile is listed for those alone 
   expect(await isListed()).toBe(true);
 });
 
+test('the list of giveaways counts who entered, and only the page of one names them', async () => {
+  await giveaways('creator', 'POST', '', shoes());
+  await giveaways('member', 'POST', '/shoes/enter', { shared: false });
+  const isIt = ({ id }: { id: string }) => id === 'shoes';
+  const [row, page] = [
+    (await giveaways('creator', 'GET')).giveaways.find(isIt),
+    await giveaways('creator', 'GET', '/shoes'),
+  ];
+  expect([row.entrantCount, row.entrants, page.entrants.length]).toEqual([1, [], 1]);
+});
+
 test('a giveaway is posted once, drawn a minute after its end, and tells who won', async () => {
   const before = group().messages.length;
   await giveaways('creator', 'POST', '', shoes());

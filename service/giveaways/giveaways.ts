@@ -88,7 +88,12 @@ on('GET /v1/communities/{communityId}/giveaways', ({ world, me, path }) => {
   const known = giveawaysOf(community).filter(
     ({ groupId, entries }) => entries.has(me.id) || groups.some(({ id }) => id === groupId),
   );
-  return { giveaways: known.map((giveaway) => giveawayView(world, community, giveaway, me)) };
+  // Thousands may have entered each of them: their names are for its own page.
+  const row = (giveaway: StoredGiveaway) => ({
+    ...giveawayView(world, community, giveaway, me),
+    entrants: [],
+  });
+  return { giveaways: known.map(row) };
 });
 
 on('GET /v1/communities/{communityId}/giveaways/{giveawayId}', ({ world, me, path }) => {
