@@ -68,7 +68,7 @@ async function readGroup(communityId: string, group: Group, isWhole: boolean) {
 
 /**
  * Newest first: what each group has had lately, or all of it. A group that cannot be read adds nothing; without any answer
- * at all the read has failed.
+ * at all the read has failed, and that of all also where a group broke off: its newest would be gone from the page.
  */
 export const hubKindPostsQuery = (communityId: string, groups: readonly Group[], isWhole = false) =>
   queryOptions({
@@ -82,7 +82,8 @@ export const hubKindPostsQuery = (communityId: string, groups: readonly Group[],
     queryFn: async () => {
       const reads = await Promise.allSettled(groups.map((group) => readGroup(communityId, group, isWhole)));
       const failures: unknown[] = reads.flatMap((read) => (read.status === 'rejected' ? [read.reason] : []));
-      if (failures.length === reads.length && failures.some(isUnreached)) throw failures.find(isUnreached);
+      if ((isWhole || failures.length === reads.length) && failures.some(isUnreached))
+        throw failures.find(isUnreached);
       return reads
         .flatMap((read) => (read.status === 'fulfilled' ? read.value : []))
         .toSorted((a, b) => byText(b.at, a.at));
