@@ -245,7 +245,7 @@ export const journeys: Journeys = {
       ({ kind, batchId }) => kind === 'project' && batchId === last.id,
     )!;
     const demo = { uploadId: film('morning-run').assetId };
-    Object.assign(project, { demo, target: '2 pages', words: ['therefore'] });
+    Object.assign(project, { demo, target: '2 pages', words: ['therefore'], accepts: ['file'] });
     const creator = await stage.openApp({
       as: 'creator',
       path: `/community/${community.id}/batches/new?previousBatchId=${last.id}`,

@@ -80,10 +80,16 @@ test('each week of the next run has its own brief, also where all projects have 
     id: instructions,
     title: 'Project',
     instructions,
+    accepts: at === 1 ? ['video'] : ['file', 'link'],
     dueAt: projectDueAt(previous.startsOn, at + 1),
   })) as Task[];
-  const made = await projectsOf({ tasks, previous }, { projects: ['Project', 'Project', 'Project', 'New'] });
+  const made = await projectsOf(
+    { tasks, previous, niche: 'arts_crafts' },
+    { projects: ['Project', 'Project', 'Project', 'New'] },
+  );
   expect(made.map(({ instructions }) => instructions)).toEqual([...briefs, null]);
+  // What nobody has chosen takes photos now, too.
+  expect(made.map(({ accepts }) => accepts.includes('image'))).toEqual([true, false, true, true]);
 });
 
 test.each([

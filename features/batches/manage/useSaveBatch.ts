@@ -25,6 +25,9 @@ import { changeBatch, createBatch, isSentAs } from './manageCalls';
 
 export const isProject = ({ kind }: Task) => kind === 'project';
 
+/** What earlier projects took by themselves, also drawings: nobody has chosen that. */
+const isOldChoice = (accepts: readonly WorkMedium[]) => accepts.toSorted().join() === 'file,link';
+
 const savedBody = (batch: BatchDetail) =>
   batchBody(textOfBatch(batch, []), batch.status === 'draft' ? 'draft' : 'open');
 
@@ -133,7 +136,10 @@ export function useSaveBatch({ communityId, existing, tasks, previous, niche }: 
                 batchId,
                 dueAt,
                 instructions: last?.instructions ?? null,
-                accepts: last?.accepts ?? [...new Set<WorkMedium>(['link', ...taskMediaFor(niche)])],
+                accepts:
+                  last && !isOldChoice(last.accepts)
+                    ? last.accepts
+                    : [...new Set<WorkMedium>(['link', ...taskMediaFor(niche)])],
                 publish,
                 rubric: last?.rubric ?? [],
                 maxScore: last?.maxScore ?? null,
