@@ -64,8 +64,8 @@ export function orderRecord(buyerId: string, asked: AskedOrder): StoredOrder {
   };
 }
 
-/** Whoever fills a bag says each time whether a firm pays for it. */
-const ASKED_ANEW: SoldKind[] = ['product', 'gift'];
+/** Whoever fills a bag says each time whether a firm pays for it, and Pro is billed to the number that its creator has now. */
+const ASKED_ANEW: SoldKind[] = ['product', 'gift', 'pro'];
 
 /** The firm that one payment is billed to pays the next ones for the same thing, too: further parts, months, or times. */
 export function firmBefore(world: World, { buyerId, items: [item] }: StoredOrder) {

@@ -2,9 +2,11 @@
 import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { gstinOf } from '../creators/gstinOf';
 import { planOf } from '../creators/plans';
 import { runTasks } from '../frame/everySecond';
 import { paymentBy } from '../money/gateway';
+import { settleOrder } from '../money/settleOrder';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { moment } from '../world/clock';
@@ -72,4 +74,9 @@ test('whoever approves automatic payments only after Pro has ended has Pro again
     gstin: '27AAPFU0939F1ZV',
     company: 'Meera Joshi',
   });
+
+  // A number that was given back is on no further bill.
+  gstinOf(personBy(world, personId('meera'))).gstin = null;
+  const { orderId } = await creator('POST /v1/me/plan/upgrade', {});
+  expect(settleOrder(world, orderId).invoiceBuyer).toBeUndefined();
 });
