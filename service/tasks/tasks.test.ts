@@ -318,11 +318,15 @@ test('what is due next stands first, then the newest without a day, what is past
   const [old, later, open, next, missed] = await Promise.all(made);
   const asked = { kind: 'practice', title: 'For today', accepts: ['image'], publish: true };
   const { id: newest } = await creator(`POST ${C}/tasks`, asked);
+  // Sheets for one day stay in the order in which they were set.
+  const dueAt = new Date(Date.now() + 2 * 86_400_000).toISOString();
+  const { id: first } = await creator(`POST ${C}/tasks`, { ...asked, dueAt });
+  const { id: second } = await creator(`POST ${C}/tasks`, { ...asked, dueAt });
   const { tasks } = await creator(`GET ${C}/tasks`);
   const order = tasks
     .map(({ id }: { id: string }) => id)
-    .filter((id: string) => [old, later, open, next, missed, newest].includes(id));
-  expect(order).toEqual([next, later, newest, open, missed, old]);
+    .filter((id: string) => [old, later, open, next, missed, newest, first, second].includes(id));
+  expect(order).toEqual([next, first, second, later, newest, open, missed, old]);
 });
 
 test('whoever has left still reads what was said about their work, and sends no more', async () => {

@@ -17,11 +17,11 @@ import { tasksHere, taskView } from './taskView';
 
 /** What is due next stands first, then what has no day; what is past stands last. The newest of both is on top. */
 function inOrder(tasks: StoredTask[]) {
-  const past = tasks.filter(({ dueAt }) => hasCome(dueAt));
-  const byDay = (some: StoredTask[]) =>
-    some.toSorted((a, b) => (a.dueAt ?? '9999').localeCompare(b.dueAt ?? '9999'));
-  const ahead = tasks.filter((task) => !past.includes(task));
-  return [...byDay(ahead.toReversed()), ...byDay(past).toReversed()];
+  const byDay = tasks.toSorted((a, b) => (a.dueAt ?? '').localeCompare(b.dueAt ?? ''));
+  const ahead = byDay.filter(({ dueAt }) => dueAt && !hasCome(dueAt));
+  const open = tasks.filter(({ dueAt }) => !dueAt);
+  const past = byDay.filter(({ dueAt }) => hasCome(dueAt));
+  return [...ahead, ...open.toReversed(), ...past.toReversed()];
 }
 
 on('GET /v1/communities/{communityId}/tasks', ({ world, me, path, query }) => {
