@@ -34,6 +34,7 @@ test.each([
   ['6 to 18 months', '4-6', false],
   ['18 months to 4 years', '4-6', true],
   ['6m+', 'Under 1', true],
+  ['6mo+', 'Under 1', true],
   ['18m–3y', '1-3', true],
   ['Up to 5 yrs', 'Under 1', true],
   ['Up to 5 yrs', '7-12', false],

@@ -41,7 +41,7 @@ export const routineSteps = ({ body, payload }: Post) =>
 
 /** The whole years that a text names: "3 to 5 yrs", "Up to 5", "Under 1", "13+", "6 to 18 months", "6m+". */
 function yearsOf(text: string) {
-  const isMonths = /month|\dm\b|\d mo?s?\b|महीन/i.test(text);
+  const isMonths = /month|\d ?mo?s?\b|महीन|माह/i.test(text);
   const numbers = [...text.matchAll(/(\d+(?:\.\d+)?)\s*(y|साल|वर्ष)?/gi)].map(
     ([, number, years]) => Number(number) / (isMonths && !years ? 12 : 1),
   );
