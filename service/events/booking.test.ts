@@ -419,16 +419,20 @@ describe('a seat that is free', () => {
     expect([waiting.neha.status, waiting.rohit.status]).toEqual(['waitlisted', 'pending']);
   });
 
-  test('at a show is no free student pass, and those do not make it read as free', () => {
+  test.each([
+    ['a show is no free student pass', { kind: 'show' }],
+    ['a camp is no free ticket for a companion', { kind: 'camp' }],
+    ['a workshop for children is no free ticket for a parent', { parentMustStay: true }],
+  ])('at %s, and those do not make it read as free', (_, told) => {
     const pass = { pricePaise: 0, pricePaiseNow: 0, kit: false };
-    const waiting = waitingFor(0, [{ seats: 1 }, pass], { kind: 'show' });
+    const waiting = waitingFor(0, [{ seats: 1 }, pass], told);
     const { event, neha, rohit } = waiting;
     neha.status = 'confirmed';
     give(waiting);
     expect(rohit.status).toBe('waitlisted');
     const reader = personBy(platform.service.world, rohit.personId);
     expect(eventView(eventCommunity(), event, reader).fromPricePaise).toBe(49_900);
-    event.kind = 'meetup';
+    Object.assign(event, { kind: 'meetup', parentMustStay: false });
     give(waiting);
     expect(rohit).toMatchObject({ status: 'confirmed', pricePaise: 0 });
     expect(eventView(eventCommunity(), event, reader).fromPricePaise).toBe(0);

@@ -167,10 +167,14 @@ export function ownTicketView(
   return { ...view, instalments };
 }
 
-/** At a show, a free ticket beside paid ones is a pass for students: nobody gets one who has not picked it. */
-export function withoutPasses({ kind }: Pick<StoredEvent, 'kind'>, tiers: TicketTier[]) {
+/**
+ * At a show, on a trip or at a camp, and where parents stay, a free ticket beside paid ones is for students, companions or
+ * parents: nobody gets one who has not picked it.
+ */
+export function withoutPasses(event: Pick<StoredEvent, 'kind' | 'parentMustStay'>, tiers: TicketTier[]) {
+  const hasPasses = ['show', 'trip', 'camp'].includes(event.kind) || event.parentMustStay;
   const paid = tiers.filter(({ pricePaise }) => pricePaise > 0);
-  return kind === 'show' && paid.length > 0 ? paid : tiers;
+  return hasPasses && paid.length > 0 ? paid : tiers;
 }
 
 export const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;
