@@ -202,6 +202,14 @@ test('a mistyped code, link or last day of a deal is corrected, and its price st
     expiresAt: right.endsAt,
   });
   expect(await member(`POST ${C}/alerts/${messageId}/go`)).toEqual({ url: right.url });
+  // Its bell goes with the link: nobody waits for the price of another thing.
+  const { picks } = await team(`GET ${C}/market/manage/picks`);
+  const bells = [];
+  for (const url of [picks[0].url, right.url]) {
+    await correct({ url });
+    bells.push((await member(`GET ${C}/alerts/${messageId}`)).deal.pickId);
+  }
+  expect(bells).toEqual([picks[0].id, undefined]);
   await team(`POST ${C}/alerts/${messageId}/close`, {});
 });
 
@@ -261,20 +269,28 @@ test('a lower price is told to those who wait for it, a higher one is not', asyn
   expect(await member(`DELETE ${C}/market/picks/${deal.pickId}/alert`)).toEqual({ ok: true });
 });
 
-test('a deal leads on to its store once the dead link of its pick was mended', async () => {
+test('a deal and a piece of a look lead on to their store once the dead link of their pick was mended', async () => {
   const [team, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
   const managed = `${C}/market/manage/picks`;
   const pick = (await team(`GET ${managed}`)).picks.find(({ linkBrokenAt }: AffiliatePick) => linkBrokenAt);
   const deal = { product: 'Bottle', store: pick.merchant, pricePaise: 39_900, url: pick.url, endsAt: null };
   const { messageId } = await team(BOARD, { ...job, kind: 'deal', jobAlert: undefined, deal });
   const one = `${C}/alerts/${messageId}`;
+  const messages = `${C}/groups/${demoId('group riverside board')}/messages`;
+  const scarf = { x: 0.2, y: 0.2, product: 'Scarf', url: 'https://example.org/scarf' };
+  const tags = [{ ...scarf, product: 'Bottle', url: pick.url, pickId: pick.id }, scarf];
+  const look = { type: 'look', title: 'For a long run', imageAssetId: 'photo', tags };
+  const { id: lookId } = await team(`POST ${messages}`, { kind: 'look', body: look.title, payload: look });
   const leadsTo = async (change: object) => {
     await team(`PATCH ${managed}/${pick.id}`, { ...pick, ...change });
-    return [(await member(`GET ${one}`)).deal.url, (await member(`POST ${one}/go`)).url];
+    const { payload } = await member(`GET ${messages}/${lookId}`);
+    const pieces = payload.tags.map((tag: typeof scarf) => tag.url);
+    return [(await member(`GET ${one}`)).deal.url, (await member(`POST ${one}/go`)).url, ...pieces];
   };
   const url = 'https://example.org/bottle-2';
-  expect(await leadsTo({ url })).toEqual([url, url]);
-  expect(await leadsTo({ url: 'https://example.com/bottle', merchant: 'example.com' })).toEqual([url, url]);
+  const there = [url, url, url, scarf.url];
+  expect(await leadsTo({ url })).toEqual(there);
+  expect(await leadsTo({ url: 'https://example.com/bottle', merchant: 'example.com' })).toEqual(there);
 });
 
 test('a deal that is shown in a paid group is read by those alone who are in it', async () => {

@@ -38,15 +38,6 @@ const payloadOf = ({ payload }: StoredMessage): AlertPayload => payload ?? {};
 const pickBehind = (community: StoredCommunity, { deal }: AlertPayload) =>
   picksOf(community).find(({ id, archivedAt }) => id === deal?.pickId && !archivedAt);
 
-/** The pick of the community that leads to the same page of a store. */
-const pickAt = (community: StoredCommunity, url: string) =>
-  picksOf(community).find((pick) => !pick.archivedAt && sameAddress(pick.url) === sameAddress(url));
-
-function sameAddress(url: string) {
-  const { host, pathname, search } = new URL(url);
-  return host.replace(/^www\./, '') + pathname.replace(/\/$/, '') + search;
-}
-
 /** What a pick costs now: in the newest deal that still runs, else among the picks. Without a price any deal is news. */
 function priceOf({ groups }: StoredCommunity, { id, pricePaise }: AffiliatePick) {
   const deals = groups
@@ -176,9 +167,13 @@ on(`GET ${ONE}`, ({ world, me, path }) => {
   return alertView(place, message, me)!;
 });
 
-function checkRecord({ kind, jobAlert, marketNote, deal }: NewAlert, me: Person): AlertPayload {
+function checkRecord(
+  community: StoredCommunity,
+  { kind, jobAlert, marketNote, deal }: NewAlert,
+  me: Person,
+): AlertPayload {
   if (kind === 'job_alert') return { jobAlert: checkJob(jobAlert) };
-  if (kind === 'deal') return { deal: checkDeal(deal) };
+  if (kind === 'deal') return { deal: checkDeal(community, deal) };
   return { marketNote: checkNote(marketNote, me) };
 }
 
@@ -186,10 +181,8 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/alerts', ({ world, me, p
   const community = mayManage(world, me, path.communityId, 'posts.manage', path.groupId);
   const place = { world, community, group: groupBy(community, path.groupId) };
   const kind = checkOneOf(body, 'kind', KINDS);
-  const record = checkRecord(body, me);
-  // Members can be told when a pick's price falls.
-  const pick = record.deal && pickAt(community, record.deal.url);
-  if (record.deal) record.deal.pickId = pick?.id;
+  const record = checkRecord(community, body, me);
+  const pick = pickBehind(community, record);
   const before = pick ? priceOf(community, pick) : 0;
   const title = record.jobAlert?.role ?? record.deal?.product ?? record.marketNote?.instrument;
   const sent = storeMessage(

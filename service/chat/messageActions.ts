@@ -61,7 +61,7 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   if (body.payload !== undefined)
     mustBeAllowedToShow(place, me, { kind: message.kind, payload: body.payload ?? undefined });
   // Refused before anything is changed.
-  const payload = body.payload && correctedPayload(message, body.payload, me);
+  const payload = body.payload && correctedPayload(place.community, message, body.payload, me);
   const before = message.payload;
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });

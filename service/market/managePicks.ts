@@ -1,5 +1,5 @@
 import type { AffiliatePick, NewComparison, PickBody, PickPreview } from '@/contract/picks';
-import { leadDealsOn } from '../alertPosts/followPick';
+import { leadPostsOn } from '../alertPosts/followPick';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
@@ -107,7 +107,7 @@ on('PATCH /v1/communities/{communityId}/market/manage/picks/{pickId}', ({ world,
   // Another store has prices of its own.
   const isMended = told.url !== pick.url && told.merchant === pick.merchant;
   Object.assign(pick, told);
-  if (isMended) leadDealsOn(world, community, pick);
+  if (isMended) leadPostsOn(world, community, pick);
   if (isCheaper && !pick.archivedAt)
     tellOfPrice(world, community, pick, {
       name: pick.title,
