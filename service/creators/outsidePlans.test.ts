@@ -5,9 +5,11 @@ import { memberView } from '../communities/members';
 import { dmSettingsOf } from '../direct/dmThreads';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { isRefused } from '../frame/Refusal';
 import { noteRemoval } from '../groups/joinRequests';
 import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
+import { couponsOf, discountFor, OPEN_COUPON } from '../money/coupons';
 import { subscriptionView } from '../money/groupPlans';
 import { maySee } from '../market/shop';
 import { productsOf } from '../market/storedProducts';
@@ -384,17 +386,25 @@ test('whoever pays on the website for a group without a price here is a paying m
   const pooja = personBy(world, personId('pooja'));
   const newcomer = await callerAs(platform.url, 'newcomer');
   await newcomer(`POST /v1/communities/${ledger.id}/join`, { acceptRules: true });
+  const { id: productId } = productsOf(ledger)[0]!;
+  const sale = { sold: 'product' as const, productId, unitPricePaise: 10_000 };
+  const coupon = {
+    ...OPEN_COUPON,
+    id: 'payers',
+    code: 'PAYERS',
+    discountType: 'percent',
+    value: 10,
+  } as const;
+  couponsOf(ledger).push({ ...coupon, audience: 'any_paid' });
   const isPaying = async () => [
     (await newcomer(`GET /v1/communities/${ledger.id}/dm`)).whyNot === null,
     maySee(ledger, { ...productsOf(ledger)[0]!, visibility: 'paid_members' }, pooja),
+    !isRefused(() => discountFor(world, ledger, pooja, 'PAYERS', [sale])),
   ];
   const before = await isPaying();
   outsideOf(ledger).push({ ...outsideOf(ledger)[0]!, id: 'new', phone: pooja.phone!, membershipId: null });
   runTasks(world);
-  expect([before, await isPaying()]).toEqual([
-    [false, false],
-    [true, true],
-  ]);
+  expect([before, await isPaying()]).toEqual([Array(3).fill(false), Array(3).fill(true)]);
 });
 
 test('whoever has another number here since has what they pay for anew on the website with the old one', () => {

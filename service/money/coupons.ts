@@ -1,4 +1,5 @@
 import type { Coupon } from '@/contract/market';
+import { paysOutside } from '../creators/outsidePlans';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { isRefused, refuse } from '../frame/Refusal';
@@ -66,7 +67,7 @@ export const couponBy = (community: StoredCommunity, code: string | null) =>
 function isFor(world: World, community: StoredCommunity, me: Person, coupon: Coupon) {
   const plans = plansHeld(world, community, me.id);
   if (coupon.audience === 'plan') return plans.some((productId) => productId === coupon.planProductId);
-  return coupon.audience === 'all' || plans.length > 0;
+  return coupon.audience === 'all' || plans.length > 0 || paysOutside(community, me.id);
 }
 
 function covers(
