@@ -104,11 +104,12 @@ test('of classes that are over the team finds the last one first, below those to
   const session = {} as Batch['nextSession'];
   const held = (day: string, nextSession: Batch['nextSession'] = null, myPlaceCount = 0) =>
     ({ startsOn: day, endsOn: day, weeks: null, nextSession, myPlaceCount }) as Batch;
-  const all = [held('2026-01-05'), held('2026-03-02', null, 1), held('2026-03-20', session)];
+  const course = { ...held('2025-12-01'), endsOn: '2026-02-27' };
+  const all = [course, held('2026-01-05'), held('2026-03-02', null, 1), held('2026-03-20', session)];
   const days = (runs: boolean) =>
     listedBatches(all, runs, Date.parse('2026-03-09')).map((each) => each.startsOn.slice(5));
   expect([days(true), days(false)]).toEqual([
-    ['03-20', '03-02', '01-05'],
+    ['03-20', '03-02', '12-01', '01-05'],
     ['03-20', '03-02'],
   ]);
 });

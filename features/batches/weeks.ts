@@ -64,8 +64,8 @@ export const isInBatch = ({ myPlaceStatus }: Pick<Batch, 'myPlaceStatus'>) =>
   myPlaceStatus === 'active' || myPlaceStatus === 'paused';
 
 /**
- * What the list of batches shows: those that are over only to the team, and to whoever was there. They come last, and the
- * newest of them first: a year of classes of one day is a long list.
+ * What the list of batches shows: those that are over only to the team, and to whoever was there. They come last, and of
+ * them the last first: a year of classes of one day is a long list.
  */
 export function listedBatches<B extends Parameters<typeof hasEnded>[0] & Pick<Batch, 'myPlaceCount'>>(
   batches: readonly B[],
@@ -76,7 +76,7 @@ export function listedBatches<B extends Parameters<typeof hasEnded>[0] & Pick<Ba
   const over = batches.filter((batch) => isOver(batch) && (runs || batch.myPlaceCount > 0));
   return [
     ...batches.filter((batch) => !isOver(batch)),
-    ...over.toSorted((a, b) => byText(b.startsOn, a.startsOn)),
+    ...over.toSorted((a, b) => byText(lastDayOf(b) ?? '', lastDayOf(a) ?? '')),
   ];
 }
 
