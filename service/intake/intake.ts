@@ -72,11 +72,16 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   return gone();
 }
 
+/** A question that matters, such as one about allergies, was added since. */
+const lacksQuestion = ({ fields }: StoredForm, answer: StoredAnswer | undefined) =>
+  answer && fields.some(({ key, required }) => required && !answer.fields.some((asked) => asked.key === key));
+
 /** The answer that stands for an order of goods or a booked call, or else for what somebody buys next. */
 function standingOf(community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) {
   if (form.ownerType === 'product') return answerForGoods(community, form, me.id, orderId);
   if (form.ownerType === 'report_type' || form.ownerType === 'consult') return unusedAnswer(form, me.id);
   const answer = standingAnswer(community, form, me.id, orderId);
+  if (form.ownerType === 'event' && lacksQuestion(form, answer)) return undefined;
   if (!answer || orderId || form.ownerType !== 'booking_type') return answer;
   // That of a call that was cancelled is for the one that is booked instead.
   const wasBooked = bookingsOf(community).some(({ intakeAnswerId }) => intakeAnswerId === answer.id);
