@@ -127,7 +127,8 @@ export const page = {
   withdrawLeft: 'The work that you sent for it is deleted.',
   leaveTitle: 'Give up your place?',
   leaveChild: (child: string) => `Take ${child} out?`,
-  leaveBody: 'The place goes to somebody else, and the notes and recordings of the class close to you.',
+  leaveBody:
+    'The place goes to somebody else. Without one, the notes and recordings of the class close to you.',
   notRefunded: 'What you paid for it is not refunded.',
   groupsClose: 'Groups that you have only with it close to you, too.',
   postsStay: 'Your posts and pictures in its chat stay unless you delete them first.',
