@@ -281,6 +281,9 @@ test('a deal and a piece of a look lead on to their store once the dead link of 
   const tags = [{ ...scarf, product: 'Bottle', url: pick.url, pickId: pick.id }, scarf];
   const look = { type: 'look', title: 'For a long run', imageAssetId: 'photo', tags };
   const { id: lookId } = await team(`POST ${messages}`, { kind: 'look', body: look.title, payload: look });
+  const planned = { kind: 'look', body: look.title, payload: look, scheduledAt: '2099-01-01T12:00:00.000Z' };
+  const { id: plannedId } = await team(`POST ${messages}`, planned);
+  const publish = jest.spyOn(platform.service.world, 'publish');
   const leadsTo = async (change: object) => {
     await team(`PATCH ${managed}/${pick.id}`, { ...pick, ...change });
     const { payload } = await member(`GET ${messages}/${lookId}`);
@@ -291,6 +294,9 @@ test('a deal and a piece of a look lead on to their store once the dead link of 
   const there = [url, url, url, scarf.url];
   expect(await leadsTo({ url })).toEqual(there);
   expect(await leadsTo({ url: 'https://example.com/bottle', merchant: 'example.com' })).toEqual(there);
+  // Nobody hears of what goes out later.
+  expect(JSON.stringify(publish.mock.calls)).not.toContain(plannedId);
+  publish.mockRestore();
 });
 
 test('a deal that is shown in a paid group is read by those alone who are in it', async () => {

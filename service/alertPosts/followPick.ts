@@ -22,6 +22,7 @@ export function leadPostsOn(world: World, community: StoredCommunity, pick: Affi
       const payload = ledOn(message, pick);
       if (!payload) continue;
       message.payload = payload;
+      if (!message.publishedAt || message.moderationStatus !== 'approved') continue;
       const view = messageView({ world, community, group }, message, null);
       world.publish(`group:${group.id}`, { type: 'message.updated', message: view });
     }
