@@ -35,7 +35,7 @@ import { useInvalidateBatches } from '../batchWrites';
 import { weekdayOf } from '../batchLabels';
 import { ageBands } from '../dateWords';
 import { batchHref } from '../list/BatchRows';
-import { SHORT_CLASS_MINUTES } from './batchForm';
+import { CLASS_MINUTES, SHORT_CLASS_MINUTES } from './batchForm';
 import { changeBatch, createBatch, isSentAs } from './manageCalls';
 
 export interface KidsClassText {
@@ -195,7 +195,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
           <FormRow label={words.length}>
             <ToolChips
               variant="radio"
-              options={SHORT_CLASS_MINUTES.map((minutes) => ({
+              options={[...new Set([...SHORT_CLASS_MINUTES, ...CLASS_MINUTES])].map((minutes) => ({
                 key: String(minutes),
                 label: words.minutes(minutes),
               }))}
