@@ -224,6 +224,17 @@ export const journeys: Journeys = {
     await creator.waitForURL(/\/inbox\//);
   },
 
+  'consults: whoever stays where chats are switched on sees there who asks for one': async (stage) => {
+    const ledger = communityBy(stage.platform.service.world, idOf('ledger'));
+    const creator = await stage.openApp({ as: 'creator2', path: consult('ledger', '/setup') });
+    await see(creator, 'Rates and questions');
+    const divya = consultSessionsOf(ledger).find((session) => session.personId === personId('divya'))!;
+    Object.assign(divya, { status: 'requested', createdAt: new Date().toISOString() });
+    await creator.reload();
+    await press(creator, 'Pick up');
+    await see(creator, 'Do you have a minute before tonight?');
+  },
+
   'consults: a moderator without the right to chats sees what members see': async (stage) => {
     const page = await stage.openApp({ as: 'moderator', path: consult('riverside') });
     await button(page, 'Leave a request').waitFor();

@@ -20,6 +20,7 @@ import { InRow, RowsCard } from '../cards/rows';
 import { consultHref } from '../consultHrefs';
 import { useHere } from '../pieces/useHere';
 import { AvailableCard } from '../queue/AvailableCard';
+import { WhoWaits } from '../queue/LiveChats';
 import { OrderRow } from '../reports/OrderRow';
 import { reportTemplatesFor } from '../reports/templates';
 import { CallOffer } from './CallOffer';
@@ -63,6 +64,7 @@ export function ConsultSetup({ communityId }: { communityId: string }) {
       {s ? (
         <Stack>
           <AvailableCard communityId={communityId} />
+          <WhoWaits communityId={communityId} />
           {due.length > 0 ? <SectionLabel text={words.setup.orders} count={due.length} /> : null}
           {due.length > 0 ? (
             <Card kind="list" divided>
