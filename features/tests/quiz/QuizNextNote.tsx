@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { indiaDay, indiaWallClock } from '@/contract/agreed/indiaDates';
+import { dayCount } from '@/core/format/dayCount';
 import { useStrings } from '@/core/locale/useStrings';
 import { testsQuery } from '@/core/queries/tests';
 import { Note } from '@/kit/cards/Note';
@@ -23,9 +23,10 @@ export function QuizNextNote({ communityId, groupId, style }: QuizNextNoteProps)
   const quizzes = tests.filter((test) => test.kind === 'daily_quiz' && test.groupId === groupId);
   const next = nextQuiz(quizzes, now);
   if (next === null) return null;
-  const daysAhead = indiaDay(next) - indiaDay(now);
-  const clock = new Date(indiaWallClock(next));
-  const minute = clock.getUTCHours() * 60 + clock.getUTCMinutes();
+  // By the phone's clock, as the quiz itself: its words name no other one.
+  const daysAhead = dayCount(next, now);
+  const clock = new Date(next);
+  const minute = clock.getHours() * 60 + clock.getMinutes();
   const streak = quizStreak(quizzes, now);
   const text = [
     daysAhead <= 1 && words.quizNextAt(daysAhead === 1, minute),

@@ -1,4 +1,4 @@
-/** When the next quiz of a group starts; `minutes` counts from midnight in India. */
+/** When the next quiz of a group starts; `minutes` counts from midnight. */
 export const quizNextAt = (tomorrow: boolean, minutes: number) => {
   const hour = Math.floor(minutes / 60);
   const past = minutes % 60;
