@@ -229,6 +229,20 @@ test('beside a place, the plan names the day and hour that it has there', () => 
   expect(next).toEqual(['Next: Sat 6:00 am', 'Next: Fri 7:30 pm']);
 });
 
+test.each([
+  ['in the evening in London, once it has begun in India', 'Europe/London', '2026-01-14T19:00:00Z'],
+  ['in the morning in Toronto, before the next one begins', 'America/Toronto', '2026-01-15T14:00:00Z'],
+])('a program’s day is today’s %s', (_, zone, clock) => {
+  const inZone = (name: string) => void runInThisContext(`process.env.TZ = '${name}'`);
+  inZone(zone);
+  const later = Date.parse(clock);
+  const startsAt = '2026-01-15T00:00:00+05:30';
+  const day = planItem(inPlan({ ...programDay, startsAt }), later, words, () => null);
+  const line = memberSummary([day], later, words);
+  inZone('Asia/Kolkata');
+  expect([day.pill.label, line.left, line.right]).toEqual(['Today', '0 of 1 done today', null]);
+});
+
 test('my plan comes before what else comes up, and nothing stands twice', () => {
   const mine = planned({ startsAt: inHours(24) });
   const other = planned({ key: 'event:other' });

@@ -1,3 +1,4 @@
+import { dayGap } from '@/contract/agreed/indiaDates';
 import type { DayGroup, DayGroupKey, WhatsOnCard, WhatsOnPlanItem } from '@/contract/whatsOn';
 import { momentThere } from '@/features/whatsOn/words/clock';
 
@@ -30,6 +31,9 @@ export const forThisWeek = (groups: readonly DayGroup<WhatsOnPlanItem>[], now: n
     items.filter(({ note }) => WITHIN_A_WEEK.has(key) || (note && daysAway(note.dueOn, now) < 7)),
   );
 
+/** By this phone's clock. */
+const startOfDay = (now: number) => new Date(new Date(now).setHours(0, 0, 0, 0)).toISOString();
+
 /** Something that I booked, or want to be reminded of. */
 export function planItem(
   item: WhatsOnPlanItem,
@@ -41,7 +45,9 @@ export function planItem(
   const { status, link, note, allDay } = item;
   // A last day that is over would read as if it were too late to pay.
   const isLate = note !== null && Date.parse(note.dueOn) <= now;
-  const there = momentThere(item.startsAt, item.where);
+  // A program's day is what there is to do now: in London, the one that has begun in India stood under tomorrow.
+  const isForNow = allDay && dayGap(item.startsAt, now) === 0;
+  const there = isForNow ? startOfDay(now) : momentThere(item.startsAt, item.where);
   const at = Date.parse(allDay ? there : item.startsAt);
   const end = item.endsAt ? Date.parse(item.endsAt) : null;
   const done = status === 'done' || (status === 'booked' && end !== null && end <= now);
