@@ -24,6 +24,9 @@ export interface ChallengeCheckin {
   createdAt: string;
 }
 
+/** What I sent on one day; my own to read when the others no longer see it. */
+export type OwnCheckin = Pick<ChallengeCheckin, 'id' | 'note' | 'photoAssetId' | 'createdAt'>;
+
 export interface ChallengeBoardEntry {
   alias: string;
   isMe: boolean;
@@ -45,6 +48,8 @@ export interface ChallengeMe {
   rank: number | null;
   weekRank: number | null;
   cheers: number;
+  /** All words and photos of mine, today's too, the oldest first. Answers that a phone saved long ago lack it. */
+  sent?: OwnCheckin[];
 }
 
 export type ChallengeStatus = 'draft' | 'published' | 'ended';

@@ -102,6 +102,10 @@ export function challengeView(
       cheers: checkins
         .filter((each) => each.personId === me.id)
         .reduce((sum, { cheeredBy }) => sum + cheeredBy.length, 0),
+      // Those of earlier runs, too: a new week takes nobody's words.
+      sent: challenge.checkins
+        .filter(({ personId: by, note, photoAssetId }) => by === me.id && (note || photoAssetId))
+        .map(({ id, note, photoAssetId, createdAt }) => ({ id, note, photoAssetId, createdAt })),
     },
   };
 }

@@ -30,12 +30,20 @@ test('a challenge that repeats begins anew each week, and what was earned stays'
   expect((await member(`POST ${path}/checkin`, {})).code).toBe('challenge.over');
 
   const all = challengesOf(communityBy(platform.service.world, riverside));
-  all.find(({ id }) => id === over.id)!.repeatWeekly = true;
+  const early = all.find(({ id }) => id === over.id)!;
+  early.repeatWeekly = true;
+  early.checkins[0]!.note = 'A poem';
   expect(await member(`POST ${path}/checkin`, { note: 'Again' })).toMatchObject({
     today: 3,
     checkedInToday: 1,
     me: { completedDays: [3], streak: 1, certificate: over.me.certificate },
   });
+  // What was written in another week is still its writer's to read, and nobody else's.
+  const notesOf = (sent: { note: string }[]) => sent.map(({ note }) => note);
+  const { me, todayCheckins } = await member(`GET ${path}`);
+  expect(notesOf(me.sent)).toEqual(['A poem', 'Again']);
+  expect(notesOf(todayCheckins)).toEqual(['Again']);
+  expect((await (await callerAs(platform.url, 'moderator'))(`GET ${path}`)).me.sent).toEqual([]);
 
   // Who is out of the group no longer reads what people write there.
   const { groups } = communityBy(platform.service.world, riverside);

@@ -28,6 +28,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 6. While its community is suspended, nobody can check in, and nobody misses a day.
  * 7. Whoever checks in before midnight has that day, also when it arrives only the next morning: trains have no network.
  * 8. The day's post rings nobody. Whoever signed up before the start hears once that it has begun.
+ * 9. What is sent is the group's to see until the day ends, and stays its writer's to read.
  */
 
 /** A draft is its creator's alone. */

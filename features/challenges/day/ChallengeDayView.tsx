@@ -35,6 +35,7 @@ import { CreatorRun } from './CreatorRun';
 import { daySteps } from './daySteps';
 import { MemberChallengeDay, type ViewProps } from './MemberChallengeDay';
 import { OtherChallenges } from './OtherChallenges';
+import { SentEarlier } from './SentEarlier';
 import { useSignUp } from './useSignUp';
 
 interface ChallengeDayViewProps {
@@ -178,6 +179,7 @@ function ChallengeEnded({ challenge, top }: ViewProps) {
           <StepLine flushEnd steps={steps} />
         </Card>
       ) : null}
+      <SentEarlier challenge={challenge} />
       {me.inGroup || me.joined ? <Board challenge={challenge} /> : null}
       {me.inGroup ? <Posts challenge={challenge} /> : null}
       <OtherChallenges challenge={challenge} />

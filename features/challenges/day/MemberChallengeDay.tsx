@@ -22,6 +22,7 @@ import { ChallengeStrip } from './ChallengeStrip';
 import { CheckinSheet, useCheckinPhoto } from './CheckinSheet';
 import { daySteps } from './daySteps';
 import { OtherChallenges } from './OtherChallenges';
+import { SentEarlier } from './SentEarlier';
 
 export interface ViewProps {
   challenge: Challenge;
@@ -103,6 +104,7 @@ export function MemberChallengeDay({ challenge, top, openCheckin, hold }: Member
         </Card>
         <CertificateButton challenge={challenge} />
         <Today challenge={challenge} />
+        <SentEarlier challenge={challenge} />
         <Board challenge={challenge} />
         {isAi ? null : <Posts challenge={challenge} />}
         <Rules challenge={challenge} />

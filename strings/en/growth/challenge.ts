@@ -54,6 +54,7 @@ export const challenge = {
   seePosts: 'See the posts',
   others: 'Other challenges',
   todayHere: 'Here today',
+  sentEarlier: 'What you sent',
   deleteIt: 'Delete',
   deleteAsk: 'Delete this check-in?',
   deleteBody: 'Its photo, words and numbers go. The day counts only with another check-in.',

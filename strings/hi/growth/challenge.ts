@@ -52,6 +52,7 @@ export const challenge: typeof en = {
   seePosts: 'पोस्ट देखें',
   others: 'दूसरे चैलेंज',
   todayHere: 'आज यहाँ',
+  sentEarlier: 'आपने जो भेजा',
   deleteIt: 'हटाएँ',
   deleteAsk: 'यह चेक-इन हटाएँ?',
   deleteBody: 'इसकी फ़ोटो, बातें और नंबर हट जाएँगे। यह दिन तभी गिना जाएगा, जब कोई दूसरा चेक-इन हो।',
