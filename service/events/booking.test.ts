@@ -9,6 +9,7 @@ import { rupees } from '../frame/rupees';
 import { inDays } from '../frame/indiaDays';
 import { heldIn } from '../market/stock';
 import { productsOf } from '../market/storedProducts';
+import { soldProduct } from '../money/bought';
 import { closeOrder } from '../money/closeOrder';
 import { couponBy, couponsOf } from '../money/coupons';
 import { paymentBy } from '../money/gateway';
@@ -340,6 +341,32 @@ test('whoever waits gets the ticket that most guests have, not a child’s or on
   full.seats! += 1;
   expect((await join()).ticket).toMatchObject({ status: 'pending', pricePaise: 150_000 });
   eventsOf(eventCommunity()).pop();
+});
+
+test('a free ticket beside paid ones opens no group that members pay for', async () => {
+  const community = eventCommunity();
+  const squad = community.groups.find(({ id }) => id === demoId('group riverside squad'))!;
+  const event = Object.assign(structuredClone(eventIn('foot-care')), {
+    id: 'both',
+    productId: 'both',
+    tickets: [],
+  });
+  const [companion, child] = event.tiers.map((each) => Object.assign(each, { seats: null, kit: false }));
+  Object.assign(companion!, { pricePaise: 0, pricePaiseNow: 0 });
+  eventsOf(community).push(event);
+  soldProduct(community, event.id).included.push({ groupId: squad.id, accessDays: null });
+  const joins = async ({ id }: { id: string }) => {
+    const booked = await post(`/v1/communities/${community.id}/events/both/tickets?tierId=${id}`);
+    if (booked.checkout) settleOrder(platform.service.world, booked.checkout.orderId);
+    const isIn = squad.members.some(({ personId: who }) => who === personId('arjun'));
+    event.tickets.length = 0;
+    return [booked.ticket.tierId === id, isIn];
+  };
+  expect([await joins(companion!), await joins(child!)]).toEqual([
+    [true, false],
+    [true, true],
+  ]);
+  eventsOf(community).pop();
 });
 
 test('members see the seats that the tickets leave, the team those of the event', () => {

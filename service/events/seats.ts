@@ -118,7 +118,7 @@ function giveSeat(world: World, community: StoredCommunity, event: StoredEvent, 
   if (ticket.pricePaise > 0) holdSeat(event, ticket);
   else {
     confirmSeat(event, ticket);
-    recordSale(community, event.productId ?? event.id, ticket.personId);
+    recordSale(community, event.productId ?? event.id, ticket.personId, null, true);
   }
   tellOfSeat(world, community, event, ticket);
 }

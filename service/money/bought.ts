@@ -37,7 +37,14 @@ export interface SoldProduct {
   included: IncludedGroupPick[];
   startsAt: string | null;
   /** Each purchase, with the groups that it opened, and whether its seller has handed it over. */
-  buyers: { personId: string; boughtAt: string; opened?: Grant[]; handedOver?: true }[];
+  buyers: {
+    personId: string;
+    boughtAt: string;
+    opened?: Grant[];
+    handedOver?: true;
+    /** It cost nothing, beside others that do: what members pay for does not come with it. */
+    isFree?: boolean;
+  }[];
   grants: Grant[];
 }
 
@@ -144,7 +151,7 @@ export function letBuyerIn(
 ) {
   for (const { groupId, accessDays } of picks) {
     const group = community.groups.find(({ id }) => id === groupId);
-    if (!group) continue;
+    if (!group || (buyer.isFree && group.joinMode === 'payment')) continue;
     const own = product.grants.find(isOf(groupId, buyer.personId));
     const begins = own && endsSoonAt(own, from) ? own.until! : from;
     const grant = {
@@ -175,9 +182,10 @@ export function recordSale(
   productId: string,
   buyerId: string,
   paidAt?: string | null,
+  isFree = false,
 ) {
   const product = soldProduct(community, productId);
-  const buyer = { personId: buyerId, boughtAt: paidAt ?? new Date().toISOString() };
+  const buyer = { personId: buyerId, boughtAt: paidAt ?? new Date().toISOString(), isFree };
   product.buyers.push(buyer);
   letBuyerIn(community, product, buyer, product.included);
 }

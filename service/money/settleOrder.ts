@@ -53,8 +53,10 @@ export function settleOrder(
   const sales = salesOf(world, order);
   const coupon = sales[0]?.community && couponOfOrder(sales[0].community, order);
   if (coupon) coupon.usedCount += 1;
-  for (const { community, item, buyer } of sales)
-    if (community) recordSale(community, item.productId, buyer.id, order.paidAt);
+  for (const { community, item, buyer } of sales) {
+    const isFreeTicket = item.sold === 'ticket' && item.unitPricePaise === 0;
+    if (community) recordSale(community, item.productId, buyer.id, order.paidAt, isFreeTicket);
+  }
   writeSale(world, order);
   tellOfOrder(world, order, 'paid', order.totalPaise, { sellerKnows: goesOn });
   for (const sale of sales) sold[sale.item.sold]?.paid(sale);

@@ -24,9 +24,9 @@ import { TripIncluded } from '../trip-look/TripIncluded';
 import { agendaStep } from './agendaStep';
 import type { ShownEvent } from './ShownEvent';
 
-const Groups = ({ event: { communityId, productId, myTicket, fromPricePaise, status } }: { event: Event }) =>
+const Groups = ({ event: { communityId, productId, myTicket, pricePaise, status } }: { event: Event }) =>
   productId && !myTicket && status !== 'cancelled' ? (
-    <IncludesAccess communityId={communityId} productId={productId} toPay={fromPricePaise !== 0} />
+    <IncludesAccess communityId={communityId} productId={productId} toPay={pricePaise !== 0} />
   ) : null;
 
 const EXTRAS = [
