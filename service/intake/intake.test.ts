@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { IntakeAnswer } from '@/contract/intake';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
@@ -24,5 +25,9 @@ test('guests are asked what was added to the questions of an event since they an
   expect(await isAsked(child, allergies)).toBe(true);
   await answer({ child: 'Kabir', allergies: 'Peanuts' });
   expect(await isAsked(child, allergies)).toBe(false);
+  const { answers } = await creator(`GET ${C}/intake-forms/${id}/answers`);
+  expect(answers.map(({ items }: IntakeAnswer) => items.map(({ value }) => value))).toEqual([
+    ['Kabir', 'Peanuts'],
+  ]);
   await stop();
 });

@@ -25,6 +25,7 @@ import { programsOf } from '../programs/storedPrograms';
 import { checkAnswers, checkForm } from './checkForm';
 import { noteItems } from './noteItems';
 import {
+  answersIn,
   formFor,
   formsOf,
   isGivenUp,
@@ -94,11 +95,11 @@ function formView(
   me: Person,
   orderId?: string,
 ): AnswerOf<StoredForm, IntakeForm> {
-  const { answers, ...form } = stored;
+  const { answers: _answers, ...form } = stored;
   return {
     ...form,
     hasSensitive: form.fields.some(({ sensitive }) => sensitive),
-    answerCount: looksAfter(community, stored, me.id) ? answers.length : 0,
+    answerCount: looksAfter(community, stored, me.id) ? answersIn(stored).length : 0,
     myAnswerId: standingOf(community, stored, me, orderId)?.id ?? null,
   };
 }
@@ -142,7 +143,7 @@ on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
       .filter((form) => looksAfter(community, form, me.id))
       .map((form) => ({
         ...formView(community, form, me),
-        unopened: form.answers.filter(({ opened }) => !opened).length,
+        unopened: answersIn(form).filter(({ opened }) => !opened).length,
       })),
   };
 });
@@ -210,7 +211,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
 on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path }) => {
   const { community, form } = managedForm(world, me, path);
   noteItems(world, community, form);
-  const newestFirst = form.answers.toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
+  const newestFirst = answersIn(form).toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
   return { answers: newestFirst.map((answer) => answerView(world, community, answer)) };
 });
 
