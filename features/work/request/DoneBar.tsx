@@ -9,7 +9,7 @@ import { toHref } from '@/shell/toHref';
 import { DownloadAllButton } from './DownloadAllButton';
 import { openTracking } from './openTracking';
 import type { RequestPageProps } from './RequestPageProps';
-import { againPath, type DoneKind, memberMay } from './requestRules';
+import { againPath, type DoneKind, downloadsAtOnce, memberMay } from './requestRules';
 import type { useMemberSheets } from './useMemberSheets';
 
 interface DoneBarProps extends RequestPageProps {
@@ -66,7 +66,7 @@ export function DoneBar({ communityId, request: r, step, kind, sheets }: DoneBar
   const again = () => router.push(toHref(againPath(communityId, r)));
   return (
     <ButtonRow>
-      {r.acceptedBy === 'auto' && r.latestDelivery?.files.length ? (
+      {r.acceptedBy === 'auto' && downloadsAtOnce(r) ? (
         <DownloadAllButton r={r} />
       ) : isMember ? (
         <Button variant="secondary" title={done.orderAgain} onPress={again} />

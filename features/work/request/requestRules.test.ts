@@ -2,7 +2,15 @@ import type { WorkRequest } from '@/contract/workRequests';
 import { stringsFor } from '@/strings/stringsFor';
 
 import { stepOf } from '../thread/workStatus';
-import { doneKindOf, earlierFiles, memberAction, memberCopy, memberMay, piecePhotos } from './requestRules';
+import {
+  doneKindOf,
+  downloadsAtOnce,
+  earlierFiles,
+  memberAction,
+  memberCopy,
+  memberMay,
+  piecePhotos,
+} from './requestRules';
 
 const strings = stringsFor('en');
 
@@ -148,4 +156,15 @@ test('whoever gets only the changed pictures anew still finds the others', () =>
   const handOver = (...names: string[]) => ({ kind: 'delivered', files: names.map((name) => ({ name })) });
   const events = [handOver('1', '2', '3'), { kind: 'revision', files: [] }, handOver('2'), handOver('4')];
   expect(earlierFiles({ events } as unknown as WorkRequest).map(({ name }) => name)).toEqual(['2', '1', '3']);
+});
+
+test.each([
+  [0, false],
+  [2, true],
+  [3, false],
+])('%i files are offered in one press: %s', (count, isOffered) => {
+  const latestDelivery = {
+    files: Array.from({ length: count }, () => ({})),
+  } as WorkRequest['latestDelivery'];
+  expect(downloadsAtOnce({ latestDelivery })).toBe(isOffered);
 });

@@ -201,6 +201,12 @@ export function againPath(
   return `/community/${communityId}/work/new?${new URLSearchParams(begin)}`;
 }
 
+/** One press hands over two files, as a phone asks for each where it goes. Of more, they would pass for all. */
+export function downloadsAtOnce({ latestDelivery }: Pick<WorkRequest, 'latestDelivery'>) {
+  const count = latestDelivery?.files.length ?? 0;
+  return count > 0 && count <= 2;
+}
+
 /** What was handed over before the last time, and has not come again under its name: often only what was changed does. */
 export function earlierFiles({ events }: Pick<WorkRequest, 'events'>) {
   const handed = events.filter(({ kind }) => kind === 'delivered').toReversed();
