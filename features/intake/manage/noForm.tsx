@@ -3,6 +3,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -28,20 +29,26 @@ export function IntakeNoForm({ communityId, forms }: NoFormProps) {
   return (
     <Stack>
       <SectionLabel text={words.noFormHead} />
-      <Card kind="list" divided>
-        {owners.map((owner, at) => (
-          <NoFormRow
-            key={`${owner.ownerType} ${owner.id}`}
-            it={{
-              leadNode: <KitTile size={40} icon={OWNER_ICON[owner.ownerType]} art={ART[at % ART.length]} />,
-              text: owner.name,
-              meta: words.noFormMeta(intake.owners[owner.ownerType]),
-              action: { label: words.addForm },
-            }}
-            onAction={() => open(owner)}
-          />
-        ))}
-      </Card>
+      <FirstRows rows={owners}>
+        {(shown) => (
+          <Card kind="list" divided>
+            {shown.map((owner, at) => (
+              <NoFormRow
+                key={`${owner.ownerType} ${owner.id}`}
+                it={{
+                  leadNode: (
+                    <KitTile size={40} icon={OWNER_ICON[owner.ownerType]} art={ART[at % ART.length]} />
+                  ),
+                  text: owner.name,
+                  meta: words.noFormMeta(intake.owners[owner.ownerType]),
+                  action: { label: words.addForm },
+                }}
+                onAction={() => open(owner)}
+              />
+            ))}
+          </Card>
+        )}
+      </FirstRows>
     </Stack>
   );
 }

@@ -92,7 +92,7 @@ export function useIntakeOwners(communityId: string): IntakeOwner[] {
     ...named('program', programs),
     ...named(
       'event',
-      events.filter(({ status }) => status !== 'cancelled'),
+      events.filter(({ status }) => status !== 'cancelled' && status !== 'completed'),
     ),
   ].filter(mayAsk);
 }

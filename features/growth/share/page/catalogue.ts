@@ -1,6 +1,7 @@
 import type { MarketProduct } from '@/contract/market';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { hasEnded } from '@/core/format/batchEnd';
 import { planLine } from '@/core/format/coursePrice';
 import { weekdayDay } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
@@ -140,7 +141,10 @@ export function catalogueReads(
     async challenge() {
       const { challenges } = await answerOf(api.GET('/v1/communities/{communityId}/challenges', at));
       return challenges
-        .filter(({ status }) => status === 'published')
+        .filter(
+          ({ status, today, days, repeatWeekly }) =>
+            status === 'published' && (repeatWeekly || today <= days),
+        )
         .map((each) => ({
           id: each.id,
           title: each.title,
@@ -164,7 +168,7 @@ export function catalogueReads(
     async batch() {
       const { batches } = await answerOf(api.GET('/v1/communities/{communityId}/batches', at));
       return batches
-        .filter(({ status }) => status === 'open' || status === 'full')
+        .filter((each) => (each.status === 'open' || each.status === 'full') && !hasEnded(each))
         .map((each) => ({
           id: each.id,
           title: each.name,
