@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { View } from 'react-native';
 
 import type { Program } from '@/contract/programs';
+import { byText } from '@/core/format/byText';
 import { rupees } from '@/core/format/rupees';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
@@ -114,7 +115,7 @@ function CreatorProgramList(props: ListProps) {
   const waiting = useCheckinInbox(communityId, 'awaiting').data?.counts.awaiting ?? 0;
   const niche = useMine(communityId)?.niche;
   const create = useNicheNew(communityId, niche, 'programs');
-  const list = query.data ?? [];
+  const list = (query.data ?? []).toSorted((a, b) => byText(b.createdAt, a.createdAt));
   return (
     <Screen bar={useTop(props)} create={list.length > 0 ? { title: words.create, onPress: create } : null}>
       {list.length > 0 ? (
