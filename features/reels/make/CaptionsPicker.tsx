@@ -4,6 +4,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitIcon } from '@/kit/icons/KitIcon';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Screen } from '@/kit/page/Screen';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
@@ -46,18 +47,22 @@ export function CaptionsPicker({ communityId, onPick }: CaptionsPickerProps) {
           <Text variant="overline" tone="muted">
             {words.captions.pick}
           </Text>
-          <Card kind="list" divided>
-            {reels.map(({ id, caption, captionLines }) => (
-              <Row
-                key={id}
-                chevron
-                leading={<KitIcon name="video" />}
-                title={caption?.trim() || words.captions.untitled}
-                meta={captionLines.length ? words.captions.captioned : words.captions.notYet}
-                onPress={() => onPick(id)}
-              />
-            ))}
-          </Card>
+          <FirstRows rows={reels}>
+            {(shown) => (
+              <Card kind="list" divided>
+                {shown.map(({ id, caption, captionLines }) => (
+                  <Row
+                    key={id}
+                    chevron
+                    leading={<KitIcon name="video" />}
+                    title={caption?.trim() || words.captions.untitled}
+                    meta={captionLines.length ? words.captions.captioned : words.captions.notYet}
+                    onPress={() => onPick(id)}
+                  />
+                ))}
+              </Card>
+            )}
+          </FirstRows>
         </>
       ) : (
         <ListState query={query} empty={empty} />

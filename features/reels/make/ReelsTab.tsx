@@ -17,6 +17,7 @@ import { SearchField } from '@/kit/fields/SearchField';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import { useWideKind } from '@/kit/layout/windowKind';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Press } from '@/kit/press/Press';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -110,30 +111,34 @@ export function ReelsTab({ communityId }: { communityId: string }) {
         </Card>
       ) : null}
       {reels.length ? (
-        <View style={styles.grid}>
-          {found.map((reel) => (
-            <View key={reel.id} style={{ width: `${100 / columns}%`, padding: GAP / 2 }}>
-              <ReelTile
-                reel={reel}
-                selected={reel.id === picked}
-                thumbW={150}
-                sub={subOf(reel)}
-                onPick={setPicked}
-              />
-            </View>
-          ))}
-          {found.length ? null : (
-            <View style={styles.none}>
-              <EmptyState
-                bare
-                kitIcon="search"
-                title={words.noneFound}
-                action={common.back}
-                onAction={() => setText(null)}
-              />
+        <FirstRows first={48} rows={found}>
+          {(shown) => (
+            <View style={styles.grid}>
+              {shown.map((reel) => (
+                <View key={reel.id} style={{ width: `${100 / columns}%`, padding: GAP / 2 }}>
+                  <ReelTile
+                    reel={reel}
+                    selected={reel.id === picked}
+                    thumbW={150}
+                    sub={subOf(reel)}
+                    onPick={setPicked}
+                  />
+                </View>
+              ))}
+              {shown.length ? null : (
+                <View style={styles.none}>
+                  <EmptyState
+                    bare
+                    kitIcon="search"
+                    title={words.noneFound}
+                    action={common.back}
+                    onAction={() => setText(null)}
+                  />
+                </View>
+              )}
             </View>
           )}
-        </View>
+        </FirstRows>
       ) : (
         <ListState
           query={query}
