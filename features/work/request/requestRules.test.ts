@@ -159,12 +159,16 @@ test('whoever gets only the changed pictures anew still finds the others', () =>
 });
 
 test.each([
-  [0, false],
-  [2, true],
-  [3, false],
-])('%i files are offered in one press: %s', (count, isOffered) => {
-  const latestDelivery = {
-    files: Array.from({ length: count }, () => ({})),
-  } as WorkRequest['latestDelivery'];
-  expect(downloadsAtOnce({ latestDelivery })).toBe(isOffered);
+  ['nothing', [], false],
+  ['two files', ['1 2'], true],
+  ['three files', ['1 2 3'], false],
+  ['two files, then a changed one', ['1 2', '2'], false],
+  ['two files, then both changed', ['1 2', '1 2'], true],
+])('whether one press offers all that was handed over: %s', (_, handed, isOffered) => {
+  const events = handed.map((names) => ({
+    kind: 'delivered',
+    files: names.split(' ').map((name) => ({ name })),
+  }));
+  const latestDelivery = events.at(-1) ?? null;
+  expect(downloadsAtOnce({ events, latestDelivery } as unknown as WorkRequest)).toBe(isOffered);
 });

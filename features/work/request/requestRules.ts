@@ -201,10 +201,10 @@ export function againPath(
   return `/community/${communityId}/work/new?${new URLSearchParams(begin)}`;
 }
 
-/** One press hands over two files, as a phone asks for each where it goes. Of more, they would pass for all. */
-export function downloadsAtOnce({ latestDelivery }: Pick<WorkRequest, 'latestDelivery'>) {
-  const count = latestDelivery?.files.length ?? 0;
-  return count > 0 && count <= 2;
+/** One press hands over two files, as a phone asks for each where it goes. Of more, also of earlier ones, they would pass for all. */
+export function downloadsAtOnce(r: Pick<WorkRequest, 'latestDelivery' | 'events'>) {
+  const count = r.latestDelivery?.files.length ?? 0;
+  return count > 0 && count <= 2 && earlierFiles(r).length === 0;
 }
 
 /** What was handed over before the last time, and has not come again under its name: often only what was changed does. */
