@@ -224,13 +224,15 @@ export const journeys: Journeys = {
     await creator.waitForURL(/\/inbox\//);
   },
 
-  'consults: whoever stays where chats are switched on sees there who asks for one': async (stage) => {
+  'consults: whoever reads past chats, or switches them on, sees who asks for one': async (stage) => {
     const ledger = communityBy(stage.platform.service.world, idOf('ledger'));
     const creator = await stage.openApp({ as: 'creator2', path: consult('ledger', '/setup') });
     await see(creator, 'Rates and questions');
     const divya = consultSessionsOf(ledger).find((session) => session.personId === personId('divya'))!;
     Object.assign(divya, { status: 'requested', createdAt: new Date().toISOString() });
-    await creator.reload();
+    await creator.goto(stage.web + consult('ledger', '/history'));
+    await button(creator, 'Pick up').waitFor();
+    await creator.goto(stage.web + consult('ledger', '/setup'));
     await press(creator, 'Pick up');
     await see(creator, 'Do you have a minute before tonight?');
   },

@@ -8,15 +8,16 @@ import { TAB_ROOTS } from '@/shell/tabs/tabRoutes';
 
 import { IncomingInCommunity } from './IncomingInCommunity';
 
-const IN_CONSULTS = /\/consult(\/|$)/;
+/** The consult pages that show by themselves who waits: all but lists of what was, and forms. */
+const SHOWS_WHO_WAITS = /\/consult(?!\/(history|rates|ratings|report-type|reports|reviews)$)(\/|$)/;
 
-/** Members who wait for a chat with somebody who is elsewhere in the app. The consult pages show them by themselves. */
+/** Members who wait for a chat with somebody who is elsewhere in the app. */
 export function IncomingConsultHost() {
   const path = usePathname();
   const { top } = useSafeAreaInsets();
   const { all, current } = useChosen();
   const has = useNicheHas(current?.niche);
-  if (IN_CONSULTS.test(path)) return null;
+  if (SHOWS_WHO_WAITS.test(path)) return null;
   // The tabs tell of the community that they show.
   const told = TAB_ROOTS.has(path) && has('consult') ? current?.id : null;
   return (
