@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { groupRequestsAllQuery } from '@/core/queries/members';
 import { Note } from '@/kit/cards/Note';
 import { Segmented } from '@/kit/choices/Segmented';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -28,7 +29,8 @@ export function MastermindApplications({ communityId, communityName, group }: Ma
   const [segment, setSegment] = useState<'new' | 'decided'>('new');
   const all = requests.data ?? [];
   const waiting = all.filter(({ status }) => status === 'pending');
-  const shown = segment === 'new' ? waiting : all.filter(({ status }) => status !== 'pending');
+  // Whoever waits longest comes first, but of years of decisions the last ones.
+  const shown = segment === 'new' ? waiting : all.filter(({ status }) => status !== 'pending').toReversed();
   return (
     <GroupFrame title={words.applications} sub={words.formCrumb(group.name, communityName)}>
       <Segmented
@@ -40,11 +42,15 @@ export function MastermindApplications({ communityId, communityName, group }: Ma
         value={segment}
         onChange={setSegment}
       />
-      {shown.map((request) => (
-        <StillRows key={request.id} rows={shown.map(({ id }) => id)}>
-          <ApplicationCard communityId={communityId} groupId={group.id} request={request} />
-        </StillRows>
-      ))}
+      <FirstRows key={segment} rows={shown}>
+        {(rows) =>
+          rows.map((request) => (
+            <StillRows key={request.id} rows={rows.map(({ id }) => id)}>
+              <ApplicationCard communityId={communityId} groupId={group.id} request={request} />
+            </StillRows>
+          ))
+        }
+      </FirstRows>
       {shown.length === 0 ? (
         <ListState
           query={requests}
