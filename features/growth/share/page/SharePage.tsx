@@ -13,6 +13,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { SearchField } from '@/kit/fields/SearchField';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { ListRow } from '@/kit/rows/ListRow';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -86,7 +87,7 @@ export function SharePage({ communityId }: { communityId: string }) {
         return ofKind.length > 0 ? (
           <View key={each}>
             <Heading text={words.many[each]} count={ofKind.length} dot={CATALOGUE[each].colour} />
-            <Block items={ofKind} render={row} />
+            <FirstRows rows={ofKind}>{(rows) => <Block items={rows} render={row} />}</FirstRows>
           </View>
         ) : null;
       })}
