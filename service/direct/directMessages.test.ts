@@ -2,6 +2,7 @@
 import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type StoredRequest, requestsOf } from '../groups/joinRequests';
 import { leftRequestsOf } from '../consults/leftRequests';
@@ -262,6 +263,32 @@ test('a question that was read is paid for when its answer comes, even if it was
   await expect(answer()).rejects.toThrow(/not a member/);
   const waiting = await callApi(url, 'get', `${C}/inbox`, { ...creator, query: { tab: 'waiting' } });
   expect(waiting.threads.some(({ id }) => id === member.at.threadId)).toBe(false);
+});
+
+test.each([
+  ['before anybody read it', false],
+  ['once nobody can be answering it', true],
+])('a paid question that was deleted costs nothing, %s', async (_, isRead) => {
+  const { url, service } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  const credits = async () => {
+    runTasks(service.world);
+    return (await callApi(url, 'get', `${C}/dm`, member)).credits;
+  };
+  const before = await credits();
+  const body = { kind: 'priority', body: 'What is this on my face?', attachments: [] } as const;
+  const { id, creditsSpent } = await callApi(url, 'post', `${C}/dm/messages`, { ...member, body });
+  if (isRead) await callApi(url, 'post', `${T}/read`, creator);
+  const question = { ...member, at: { ...member.at, messageId: id } };
+  await callApi(url, 'delete', `${C}/dm/messages/{messageId}`, question);
+  const atOnce = await credits();
+  const { takenBack } = threadBy(riverside(), creator.at.threadId);
+  if (isRead) takenBack.set(id, new Date(Date.now() - 11 * 60_000).toISOString());
+  expect([atOnce, await credits(), await credits()]).toEqual([
+    isRead ? before - creditsSpent : before,
+    before,
+    before,
+  ]);
 });
 
 test('an answer that is taken back was none: the paid question waits again, and is paid for once', async () => {

@@ -10,6 +10,7 @@ import {
   dmBy,
   dmSettingsOf,
   dmSide,
+  mayBeInWriting,
   pageFor,
   patchDm,
   publishInboxRow,
@@ -245,14 +246,15 @@ on('GET /v1/me/dm-threads', ({ world, me }) => ({
     .toSorted((a, b) => b.lastMessageAt.localeCompare(a.lastMessageAt)),
 }));
 
-/** A paid question that nobody answered in time gives its credits back. */
+/** A paid question that nobody answered in time, or can answer any more, gives its credits back. */
 everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of world.communities)
     for (const thread of threadsOf(community))
       for (const message of thread.messages) {
-        const { kind, repliedAt, refundedAt, replyWindowEndsAt } = message;
-        if (kind === 'priority' && !repliedAt && !refundedAt && replyWindowEndsAt! <= now)
+        const { id, kind, deleted, repliedAt, refundedAt, replyWindowEndsAt } = message;
+        if (kind !== 'priority' || repliedAt || refundedAt) continue;
+        if (replyWindowEndsAt! <= now || (deleted && !mayBeInWriting(thread, id)))
           payBack(world, community, thread, message);
       }
 });

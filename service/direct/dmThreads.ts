@@ -118,6 +118,10 @@ export function openQuestion(community: StoredCommunity, thread: StoredThread) {
 
 const ANSWER_MINUTES = 10;
 
+/** The team had read this question when it was deleted, and may be writing its answer. */
+export const mayBeInWriting = (thread: StoredThread, questionId: string) =>
+  (thread.takenBack.get(questionId) ?? '') > new Date(Date.now() - ANSWER_MINUTES * 60_000).toISOString();
+
 /**
  * What an answer is paid with. Nobody saves the credits by deleting a question while its answer is being written; who
  * asks it again in better words pays once.
@@ -125,11 +129,10 @@ const ANSWER_MINUTES = 10;
 export function questionAnswered(community: StoredCommunity, thread: StoredThread) {
   const open = openQuestion(community, thread);
   if (open) return open;
-  const since = new Date(Date.now() - ANSWER_MINUTES * 60_000).toISOString();
   const last = thread.messages.findLast(
     ({ id, kind, deleted }) => kind === 'priority' && (!deleted || thread.takenBack.has(id)),
   );
-  const isOwed = last && !last.repliedAt && !last.refundedAt && (thread.takenBack.get(last.id) ?? '') > since;
+  const isOwed = last && !last.repliedAt && !last.refundedAt && mayBeInWriting(thread, last.id);
   return isOwed ? last : undefined;
 }
 

@@ -4,8 +4,8 @@ import type { World } from '../world/World';
  * What happens by itself, in nine sentences. Whoever adds something with a day writes one line for it.
  *
  * 1. Who doesn't pay by the day that was named gives the thing back, and a seat goes to the next in line.
- * 2. A question or a report that isn't answered by its day is paid back, and so is a gift that can't reach its friend for
- *    thirty days, and a parcel that isn't sent within four weeks of its day.
+ * 2. A question or a report that isn't answered by its day is paid back, and so is a question that was deleted, a gift that
+ *    can't reach its friend for thirty days, and a parcel that isn't sent within four weeks of its day.
  * 3. Finished work counts as accepted after seven days, a piece that waits for the rest of its price after nine, and its
  *    member is reminded twice before.
  * 4. Who has paid for or booked something hears before it begins, closes or lapses, and again if that day moves.
