@@ -20,6 +20,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { KitIcon } from '@/kit/icons/KitIcon';
 import { Tag } from '@/kit/marks/Tag';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
@@ -31,7 +32,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
-import { nextRun, phaseOf } from '../challengeRules';
+import { lastDay, nextRun, phaseOf } from '../challengeRules';
 import { confirmEnd } from '../confirmEnd';
 import { progressLine } from '../progressLine';
 
@@ -50,7 +51,7 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
   const all = query.data ?? [];
   const isOver = (each: Challenge) => phaseOf(each) === 'ended' && !nextRun(each);
   const current = all.filter((each) => !isOver(each));
-  const ended = all.filter(isOver);
+  const ended = all.filter(isOver).toSorted((a, b) => lastDay(b) - lastDay(a));
   const page = `/community/${communityId}/growth/challenges`;
   const open = ({ id }: Challenge) => router.push(toHref(`${page}/${id}`));
   const end = useMutation({
@@ -97,11 +98,15 @@ export function ChallengesTool({ communityId }: { communityId: string }) {
         ))}
         {ended.length > 0 ? <SectionLabel text={challengeWords.status.ended} /> : null}
         {ended.length > 0 ? (
-          <Card kind="list" divided>
-            {ended.map((challenge) => (
-              <ChallengeListRow key={challenge.id} challenge={challenge} onOpen={() => open(challenge)} />
-            ))}
-          </Card>
+          <FirstRows rows={ended}>
+            {(rows) => (
+              <Card kind="list" divided>
+                {rows.map((challenge) => (
+                  <ChallengeListRow key={challenge.id} challenge={challenge} onOpen={() => open(challenge)} />
+                ))}
+              </Card>
+            )}
+          </FirstRows>
         ) : null}
       </Stack>
     </ManagePage>
