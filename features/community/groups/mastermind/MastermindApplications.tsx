@@ -7,6 +7,7 @@ import { groupRequestsAllQuery } from '@/core/queries/members';
 import { Note } from '@/kit/cards/Note';
 import { Segmented } from '@/kit/choices/Segmented';
 import { FirstRows } from '@/kit/list/FirstRows';
+import { Stack } from '@/kit/page/Stack';
 import { StillRows } from '@/kit/press/StillRows';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -42,16 +43,19 @@ export function MastermindApplications({ communityId, communityName, group }: Ma
         value={segment}
         onChange={setSegment}
       />
-      <FirstRows key={segment} rows={shown}>
-        {(rows) =>
-          rows.map((request) => (
-            <StillRows key={request.id} rows={rows.map(({ id }) => id)}>
-              <ApplicationCard communityId={communityId} groupId={group.id} request={request} />
-            </StillRows>
-          ))
-        }
-      </FirstRows>
-      {shown.length === 0 ? (
+      {shown.length > 0 ? (
+        <FirstRows key={segment} rows={shown}>
+          {(rows) => (
+            <Stack>
+              {rows.map((request) => (
+                <StillRows key={request.id} rows={rows.map(({ id }) => id)}>
+                  <ApplicationCard communityId={communityId} groupId={group.id} request={request} />
+                </StillRows>
+              ))}
+            </Stack>
+          )}
+        </FirstRows>
+      ) : (
         <ListState
           query={requests}
           skeleton={<SkeletonList variant="message" count={2} />}
@@ -63,7 +67,7 @@ export function MastermindApplications({ communityId, communityName, group }: Ma
             />
           }
         />
-      ) : null}
+      )}
       <Note kitIcon="info" text={<BoldRuns boldEven parts={words.acceptNote} />} />
     </GroupFrame>
   );
