@@ -32,6 +32,7 @@ test('today’s quiz and the tests stand above the quizzes of earlier days, the 
     test('Mock 1', 'series', 3, true),
     test('Mock 2', 'series', 2, true),
     test('Mock 3', 'series', 1),
+    test('Mock 4', 'series', 0),
   ];
   spyOnApi('GET').mockImplementation(async () => ({ data: { series: [], communities: [] } }) as never);
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, gcTime: Infinity } } });
@@ -47,5 +48,5 @@ test('today’s quiz and the tests stand above the quizzes of earlier days, the 
   const titles = screen
     .getAllByLabelText(/^(Quiz|Mock) \d/)
     .map(({ props }) => props.accessibilityLabel.slice(0, 'Mock 1'.length));
-  expect(titles).toEqual(['Quiz 3', 'Mock 3', 'Mock 2', 'Mock 1', 'Quiz 2', 'Quiz 1']);
+  expect(titles).toEqual(['Quiz 3', 'Mock 4', 'Mock 3', 'Mock 2', 'Mock 1', 'Quiz 2', 'Quiz 1']);
 });

@@ -11,6 +11,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
@@ -61,10 +62,10 @@ export function TestsHome({ title }: { title?: string }) {
     !staff && test.state === 'open' && !test.attempted && quizOfToday([test], now) !== undefined;
   const quizzes = newestFirst(tests.filter((test) => test.kind === 'daily_quiz' && !isDue(test)));
   const sections: [string, Test[]][] = staff
-    ? [[words.title, others]]
+    ? [[words.title, newestFirst(others)]]
     : [
         [words.kinds.daily_quiz, tests.filter(isDue)],
-        [words.toDo, openFirst(others.filter(({ attempted, locked }) => !attempted && !locked))],
+        [words.toDo, openFirst(newestFirst(others.filter(({ attempted, locked }) => !attempted && !locked)))],
         [words.done, newestFirst(others.filter(({ attempted }) => attempted))],
       ];
   const filled = sections.filter(([, list]) => list.length > 0);
@@ -73,11 +74,15 @@ export function TestsHome({ title }: { title?: string }) {
   const rest = filled.filter((each) => each !== first);
   const section = ([name, list]: [string, Test[]]) => [
     <SectionLabel key={name} first={name === first?.[0]} text={name} />,
-    <Card key={`${name} list`} kind="list" divided>
-      {list.map((test) => (
-        <TestRow key={test.id} test={test} series={series} />
-      ))}
-    </Card>,
+    <FirstRows key={`${name} list`} rows={list}>
+      {(rows) => (
+        <Card kind="list" divided>
+          {rows.map((test) => (
+            <TestRow key={test.id} test={test} series={series} />
+          ))}
+        </Card>
+      )}
+    </FirstRows>,
   ];
   return (
     <LongScreen top={top} bar={staff ? <Button title={words.newTest} onPress={go('new')} /> : null}>
