@@ -45,6 +45,17 @@ export function untilParts(target: number, now: number) {
   return { h: Math.floor(minutes / 60), m: minutes % 60 };
 }
 
+type Starts = Pick<Tournament, 'startsAt'>;
+
+export const inOrder = <T extends Starts>(tournaments: readonly T[]) =>
+  tournaments.toSorted((a, b) => byText(a.startsAt, b.startsAt));
+
+/** Tonight's and those to come stand above what was never ended. */
+export function toPlayFirst<T extends Starts>(current: readonly T[], now: number) {
+  const isLeftOpen = ({ startsAt }: T) => Date.parse(startsAt) < now - 86_400_000;
+  return [...current.filter((each) => !isLeftOpen(each)), ...current.filter(isLeftOpen).toReversed()];
+}
+
 /** What is played in the small hours belongs to the evening before. */
 const eveningOf = (time: number) => indiaDate(time - 6 * 3_600_000);
 
@@ -53,12 +64,12 @@ export function nextToPlay<T extends Pick<Tournament, 'startsAt' | 'mySquad'>>(
   tournaments: readonly T[],
   now: number,
 ) {
-  const inOrder = tournaments.toSorted((a, b) => byText(a.startsAt, b.startsAt));
-  const next = inOrder.at(0);
+  const all = inOrder(tournaments);
+  const next = all.at(0);
   const begins = ({ startsAt }: T) => eveningOf(Date.parse(startsAt));
   const [evening] = [eveningOf(now), next ? begins(next) : ''].toSorted().toReversed();
   const plays = ({ mySquad }: T) => mySquad !== null && mySquad.status !== 'disqualified';
-  return inOrder.find((each) => plays(each) && begins(each) === evening) ?? next;
+  return all.find((each) => plays(each) && begins(each) === evening) ?? next;
 }
 
 export interface RuleRow {

@@ -3,11 +3,13 @@ import type { TournamentSquad } from '@/contract/tournaments';
 import { mapFor, matchesProblem } from './matches';
 import { prizePool, shortRupees } from './prizes';
 import {
+  inOrder,
   isRegistrationOpen,
   memberPage,
   nextToPlay,
   ruleRows,
   squadLetters,
+  toPlayFirst,
   untilParts,
 } from './tournamentRules';
 
@@ -113,4 +115,10 @@ test('of the scrims of one evening the one that the reader plays in counts', () 
     late,
     late,
   ]);
+});
+
+test('tonight’s cup stands above those of other weeks that nobody ended', () => {
+  const on = (day: string) => ({ startsAt: `2026-03-${day}T16:30:00Z` });
+  const cups = inOrder(['17', '01', '10', '03'].map(on));
+  expect(toPlayFirst(cups, start + 3_600_000)).toEqual(['10', '17', '03', '01'].map(on));
 });

@@ -11,6 +11,7 @@ import { tournamentsQuery } from '@/core/queries/tournaments';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
@@ -22,7 +23,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 import { usePaneBack } from '@/shell/usePaneBack';
 
-import { isRegistrationOpen } from '../tournamentRules';
+import { inOrder, isRegistrationOpen, toPlayFirst } from '../tournamentRules';
 
 const isOver = ({ status }: Tournament) => status === 'completed' || status === 'cancelled';
 
@@ -35,7 +36,7 @@ export function TournamentsPage({ communityId }: { communityId: string }) {
   const now = useNow();
   const runsThem = useMay(communityId)('creator');
   const query = useQuery(tournamentsQuery(communityId));
-  const all = query.data ?? [];
+  const all = inOrder(query.data ?? []);
   const page = `/community/${communityId}/tournaments`;
   const add = () => router.push(toHref(`${page}/new`));
   /** One that has begun takes nobody in, whatever its state says. */
@@ -48,21 +49,31 @@ export function TournamentsPage({ communityId }: { communityId: string }) {
     );
   };
   const list = (tournaments: Tournament[]) => (
-    <Card kind="list" divided>
-      {tournaments.map((t) => (
-        <Row
-          key={t.id}
-          wrap
-          leading={<KitTile icon="trophy" tone={isOver(t) ? 'blue' : 'gold'} />}
-          title={t.title}
-          meta={dotted(t.game, shortDateTime(t.startsAt), `${t.squadsRegistered}/${t.maxSquads}`)}
-          right={t.mySquad?.status === 'registered' ? <Tag tone="mint" label={words.youTag} /> : stateTag(t)}
-          onPress={() => router.push(toHref(`${page}/${t.id}`))}
-        />
-      ))}
-    </Card>
+    <FirstRows rows={tournaments}>
+      {(rows) => (
+        <Card kind="list" divided>
+          {rows.map((t) => (
+            <Row
+              key={t.id}
+              wrap
+              leading={<KitTile icon="trophy" tone={isOver(t) ? 'blue' : 'gold'} />}
+              title={t.title}
+              meta={dotted(t.game, shortDateTime(t.startsAt), `${t.squadsRegistered}/${t.maxSquads}`)}
+              right={
+                t.mySquad?.status === 'registered' ? <Tag tone="mint" label={words.youTag} /> : stateTag(t)
+              }
+              onPress={() => router.push(toHref(`${page}/${t.id}`))}
+            />
+          ))}
+        </Card>
+      )}
+    </FirstRows>
   );
-  const [current, past] = [all.filter((t) => !isOver(t)), all.filter(isOver)];
+  const current = toPlayFirst(
+    all.filter((t) => !isOver(t)),
+    now,
+  );
+  const past = all.filter(isOver).toReversed();
   return (
     <ProgramActionScreen
       top={<SubTop title={words.title} subtitle={mine?.name} onBack={back} />}
