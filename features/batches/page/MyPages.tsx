@@ -9,6 +9,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import type { KitIconName } from '@/kit/icons/kitIcons';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Screen } from '@/kit/page/Screen';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -56,26 +57,30 @@ export function MyAttendance(ids: BatchIds) {
                     .map(({ status }) => status)}
                 />
               </Card>,
-              <Card key={`${placeId} rows`} kind="list" divided>
-                {sessions.map(({ sessionId, startsAt, status }) => {
-                  const told = absences.find((each) => each.sessionId === sessionId);
-                  return (
-                    <Row
-                      key={sessionId}
-                      wrap
-                      title={weekdayDay(startsAt, INDIA)}
-                      meta={told?.reason}
-                      right={
-                        <Text
-                          style={[typeStyle('type'), { color: status === 'absent' ? c.red.ink : c.meta }]}
-                        >
-                          {status ? words[status] : words.notMarked}
-                        </Text>
-                      }
-                    />
-                  );
-                })}
-              </Card>,
+              <FirstRows key={`${placeId} rows`} rows={sessions}>
+                {(rows) => (
+                  <Card kind="list" divided>
+                    {rows.map(({ sessionId, startsAt, status }) => {
+                      const told = absences.find((each) => each.sessionId === sessionId);
+                      return (
+                        <Row
+                          key={sessionId}
+                          wrap
+                          title={weekdayDay(startsAt, INDIA)}
+                          meta={told?.reason}
+                          right={
+                            <Text
+                              style={[typeStyle('type'), { color: status === 'absent' ? c.red.ink : c.meta }]}
+                            >
+                              {status ? words[status] : words.notMarked}
+                            </Text>
+                          }
+                        />
+                      );
+                    })}
+                  </Card>
+                )}
+              </FirstRows>,
             ])}
           </Stack>
         ) : (
@@ -105,25 +110,29 @@ export function Replays(ids: BatchIds) {
     <BatchFrame {...ids} title={words.replays}>
       {() =>
         held.length > 0 ? (
-          <Card kind="list" divided>
-            {held.map(({ id, startsAt, topic }) => (
-              <Row
-                key={id}
-                wrap
-                title={topic ?? weekdayDay(startsAt, INDIA)}
-                meta={topic ? weekdayDay(startsAt, INDIA) : null}
-                right={
-                  <Button
-                    variant="mini"
-                    kitIcon="play"
-                    title={words.watch}
-                    loading={replay.isPending && replay.variables === id}
-                    onPress={() => watch(id)}
+          <FirstRows rows={held}>
+            {(rows) => (
+              <Card kind="list" divided>
+                {rows.map(({ id, startsAt, topic }) => (
+                  <Row
+                    key={id}
+                    wrap
+                    title={topic ?? weekdayDay(startsAt, INDIA)}
+                    meta={topic ? weekdayDay(startsAt, INDIA) : null}
+                    right={
+                      <Button
+                        variant="mini"
+                        kitIcon="play"
+                        title={words.watch}
+                        loading={replay.isPending && replay.variables === id}
+                        onPress={() => watch(id)}
+                      />
+                    }
                   />
-                }
-              />
-            ))}
-          </Card>
+                ))}
+              </Card>
+            )}
+          </FirstRows>
         ) : (
           <ListState query={query} empty={none('video', words.replaysNone, words.replaysNoneBody)} />
         )
