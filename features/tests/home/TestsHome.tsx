@@ -143,7 +143,7 @@ function SeriesCard({ series }: { series: TestSeries }) {
         }
         onPress={open}
       />
-      {(staff ? tests : openFirst(tests))
+      {(staff ? newestFirst(tests) : openFirst(tests))
         .slice(0, SHOWN)
         .map((test) =>
           staff ? (

@@ -7,6 +7,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { Tag } from '@/kit/marks/Tag';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Text } from '@/kit/text/Text';
@@ -14,6 +15,7 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 import { TestRow } from '../home/TestRow';
+import { newestFirst } from '../quiz/quizMoments';
 
 interface SeriesAdminProps {
   series: TestSeries;
@@ -47,11 +49,15 @@ export function SeriesAdmin({ series, onAdd, onOpen }: SeriesAdminProps) {
       </Card>
       {tests.length > 0 ? <SectionLabel text={words.title} /> : null}
       {tests.length > 0 ? (
-        <Card kind="list" divided>
-          {tests.map((test) => (
-            <TestRow key={test.id} test={test} series={[series]} onOpen={onOpen} />
-          ))}
-        </Card>
+        <FirstRows rows={newestFirst(tests)}>
+          {(rows) => (
+            <Card kind="list" divided>
+              {rows.map((test) => (
+                <TestRow key={test.id} test={test} series={[series]} onOpen={onOpen} />
+              ))}
+            </Card>
+          )}
+        </FirstRows>
       ) : null}
     </Stack>
   );

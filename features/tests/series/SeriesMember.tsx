@@ -12,6 +12,7 @@ import { testDetailQuery } from '@/core/queries/tests';
 import { IncludesAccessLine } from '@/features/payments/included/IncludesAccess';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { Text } from '@/kit/text/Text';
@@ -21,7 +22,9 @@ import { toHref } from '@/shell/toHref';
 
 import { num, soonLabel } from '../frame/testLabels';
 import { useTestsCtx } from '../frame/useTestsCtx';
+import { openFirst } from '../home/testLine';
 import { TestRow } from '../home/TestRow';
+import { newestFirst } from '../quiz/quizMoments';
 import { FactChip, HeroCard, KIND_VIOLET, KindLabel, REPORT_VIOLET, Stat } from './pieces';
 import { SeriesScreen } from './SeriesScreen';
 
@@ -37,9 +40,9 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
   const { communityId } = useTestsCtx();
   const { tests: words } = useStrings();
   const { tests, locked, pricePaise, description } = series;
-  const taken = tests.filter(({ attempted }) => attempted);
+  const taken = newestFirst(tests.filter(({ attempted }) => attempted));
   const next = locked ? undefined : tests.find(({ attempted, state }) => !attempted && state === 'open');
-  const rest = tests.filter((test) => !test.attempted && test !== next);
+  const rest = openFirst(tests.filter((test) => !test.attempted && test !== next));
   const openTest = ({ id }: Test) => router.push(toHref(`/community/${communityId}/tests/${id}`));
   const buy = () => router.push(toHref(`/community/${communityId}/market/products/${series.productId}`));
   const closed = tests.filter(({ state }) => state === 'closed').length;
@@ -59,7 +62,11 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
         <Text role="heading" style={[typeStyle('title'), styles.white]}>
           {series.name}
         </Text>
-        <View role="progressbar" aria-label={words.takenOf(taken.length, tests.length)} style={styles.strip}>
+        <View
+          role="progressbar"
+          aria-label={words.takenOf(taken.length, tests.length)}
+          style={[styles.strip, tests.length > 50 && styles.dense]}
+        >
           {tests.map(({ id, attempted }) => (
             <View key={id} style={[styles.piece, !attempted && styles.faint]} />
           ))}
@@ -76,14 +83,22 @@ export function SeriesMember({ series, top }: SeriesMemberProps) {
       {next ? <NextTest test={next} onOpen={() => openTest(next)} /> : null}
       {rest.length > 0 ? <SectionLabel text={words.inside} /> : null}
       {rest.length > 0 ? (
-        <Card kind="list" divided>
-          {rest.map((test) => (
-            <TestRow key={test.id} test={test} series={[series]} />
-          ))}
-        </Card>
+        <FirstRows rows={rest}>
+          {(rows) => (
+            <Card kind="list" divided>
+              {rows.map((test) => (
+                <TestRow key={test.id} test={test} series={[series]} />
+              ))}
+            </Card>
+          )}
+        </FirstRows>
       ) : null}
       {taken.length > 0 ? <SectionLabel text={words.results} /> : null}
-      {taken.length > 0 ? <Results tests={taken} onOpen={openTest} /> : null}
+      {taken.length > 0 ? (
+        <FirstRows first={20} rows={taken}>
+          {(rows) => <Results tests={rows} onOpen={openTest} />}
+        </FirstRows>
+      ) : null}
     </SeriesScreen>
   );
 }
@@ -113,7 +128,7 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
 }
 
 /** Each row reads its own test: one that is slow holds up no other. */
-function Results({ tests, onOpen }: { tests: Test[]; onOpen: (test: Test) => void }) {
+function Results({ tests, onOpen }: { tests: readonly Test[]; onOpen: (test: Test) => void }) {
   const { c } = useTheme();
   const { communityId } = useTestsCtx();
   const { tests: words } = useStrings();
@@ -152,6 +167,7 @@ function Results({ tests, onOpen }: { tests: Test[]; onOpen: (test: Test) => voi
 const styles = StyleSheet.create({
   white: { color: '#FFFFFF' },
   strip: { flexDirection: 'row', gap: 3 },
+  dense: { gap: 0 },
   piece: { flex: 1, height: 6, borderRadius: 3, backgroundColor: '#FFFFFF' },
   faint: { backgroundColor: 'rgba(255,255,255,0.28)' },
   stats: { flexDirection: 'row', gap: 12 },
