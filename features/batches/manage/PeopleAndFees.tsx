@@ -17,6 +17,7 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { Note } from '@/kit/cards/Note';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Tag } from '@/kit/marks/Tag';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -192,25 +193,29 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
           ? [
               <SectionLabel key={title} text={title} count={rows.length} />,
               <StillRows key={`${title} rows`} rows={shown}>
-                <Card kind="list" divided>
-                  {rows.map((place) => (
-                    <Row
-                      key={place.placeId}
-                      wrap
-                      leading={
-                        <PersonPhoto
-                          size={40}
-                          name={ownNameOf(place)}
-                          uri={publicAssetUrl(place.avatarKey)}
+                <FirstRows rows={rows}>
+                  {(first) => (
+                    <Card kind="list" divided>
+                      {first.map((place) => (
+                        <Row
+                          key={place.placeId}
+                          wrap
+                          leading={
+                            <PersonPhoto
+                              size={40}
+                              name={ownNameOf(place)}
+                              uri={publicAssetUrl(place.avatarKey)}
+                            />
+                          }
+                          title={ownNameOf(place)}
+                          meta={placeMeta(place, batch.forMinors, { batches: words, nicheB })}
+                          right={end(place)}
+                          onPress={place.fees.some(isOpenFee) ? () => setPart('fees') : undefined}
                         />
-                      }
-                      title={ownNameOf(place)}
-                      meta={placeMeta(place, batch.forMinors, { batches: words, nicheB })}
-                      right={end(place)}
-                      onPress={place.fees.some(isOpenFee) ? () => setPart('fees') : undefined}
-                    />
-                  ))}
-                </Card>
+                      ))}
+                    </Card>
+                  )}
+                </FirstRows>
               </StillRows>,
             ]
           : [],
@@ -236,17 +241,21 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
         })}
       />
       {open.length > 0 ? (
-        <Card kind="list" divided>
-          {open.map(({ place, fee }) => (
-            <OpenFeeRow
-              key={fee.id}
-              name={nameOf(place)}
-              fee={fee}
-              isMonthly={batch.feeMode === 'monthly'}
-              onWaive={isOwn(place) ? undefined : () => askToSettle('waive', place, fee)}
-            />
-          ))}
-        </Card>
+        <FirstRows rows={open}>
+          {(first) => (
+            <Card kind="list" divided>
+              {first.map(({ place, fee }) => (
+                <OpenFeeRow
+                  key={fee.id}
+                  name={nameOf(place)}
+                  fee={fee}
+                  isMonthly={batch.feeMode === 'monthly'}
+                  onWaive={isOwn(place) ? undefined : () => askToSettle('waive', place, fee)}
+                />
+              ))}
+            </Card>
+          )}
+        </FirstRows>
       ) : (
         <Note kitIcon="check" tone="mint" text={words.run.moneyNone} />
       )}
