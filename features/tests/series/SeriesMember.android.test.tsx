@@ -30,7 +30,9 @@ test('of a series with a test each day the last results are read, not one by one
       maxScore: 10,
     } as Test;
   });
-  const get = spyOnApi('GET').mockImplementation(async () => ({ data: { rows: [], names: {}, communities: [] } }) as never);
+  const get = spyOnApi('GET').mockImplementation(
+    async () => ({ data: { rows: [], names: {}, communities: [] } }) as never,
+  );
   const series = { productId: 'p', name: 'A year', locked: false, tests, testCount: 200 } as TestSeries;
   await render(
     <SafeAreaProvider initialMetrics={metrics}>
