@@ -14,6 +14,7 @@ import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { RowInput } from '@/kit/fields/RowInput';
 import { Tag } from '@/kit/marks/Tag';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -56,38 +57,48 @@ export function RunSquads({ communityId, t: { id: tournamentId, status: state, m
   return (
     <View style={{ marginTop: gap.micTop - gap.block }}>
       <SectionLabel first text={run.squads} count={squads.length} />
-      <Card kind="list" divided>
-        {squads.map(({ id, name, status, captain, players }) => (
-          <Row
-            key={id}
-            title={name}
-            // Who enters a cup for single players is a squad of that name.
-            meta={
-              players.some(({ ign }) => ign !== name) ? players.map(({ ign }) => ign).join(', ') : undefined
-            }
-            right={
-              status === 'disqualified' ? (
-                isOver ? (
-                  <Tag tone="danger" label={run.isOut} />
-                ) : (
-                  <Button
-                    variant="mini"
-                    title={run.readmit}
-                    loading={readmit.isPending && readmit.variables === id}
-                    onPress={() => readmit.mutate(id)}
-                  />
-                )
-              ) : isOver ? (
-                id === mySquad?.id ? null : (
-                  <MessageMember communityId={communityId} membershipId={captain.membershipId} />
-                )
-              ) : (
-                <Button variant="mini" title={run.disqualify} onPress={() => setOut({ id, reason: '' })} />
-              )
-            }
-          />
-        ))}
-      </Card>
+      <FirstRows rows={squads}>
+        {(rows) => (
+          <Card kind="list" divided>
+            {rows.map(({ id, name, status, captain, players }) => (
+              <Row
+                key={id}
+                title={name}
+                // Who enters a cup for single players is a squad of that name.
+                meta={
+                  players.some(({ ign }) => ign !== name)
+                    ? players.map(({ ign }) => ign).join(', ')
+                    : undefined
+                }
+                right={
+                  status === 'disqualified' ? (
+                    isOver ? (
+                      <Tag tone="danger" label={run.isOut} />
+                    ) : (
+                      <Button
+                        variant="mini"
+                        title={run.readmit}
+                        loading={readmit.isPending && readmit.variables === id}
+                        onPress={() => readmit.mutate(id)}
+                      />
+                    )
+                  ) : isOver ? (
+                    id === mySquad?.id ? null : (
+                      <MessageMember communityId={communityId} membershipId={captain.membershipId} />
+                    )
+                  ) : (
+                    <Button
+                      variant="mini"
+                      title={run.disqualify}
+                      onPress={() => setOut({ id, reason: '' })}
+                    />
+                  )
+                }
+              />
+            ))}
+          </Card>
+        )}
+      </FirstRows>
       <Sheet
         open={out !== null}
         title={run.disqualifyTitle}
