@@ -74,7 +74,7 @@ export function TestsHome({ title }: { title?: string }) {
   const rest = filled.filter((each) => each !== first);
   const section = ([name, list]: [string, Test[]]) => [
     <SectionLabel key={name} first={name === first?.[0]} text={name} />,
-    <FirstRows key={`${name} list`} rows={list}>
+    <FirstRows key={`${name} list`} first={20} rows={list}>
       {(rows) => (
         <Card kind="list" divided>
           {rows.map((test) => (
