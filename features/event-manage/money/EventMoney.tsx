@@ -12,6 +12,7 @@ import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { StatTiles } from '@/kit/cards/StatTiles';
 import { showToast } from '@/kit/dialogs/showToast';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Tag } from '@/kit/marks/Tag';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
@@ -72,21 +73,25 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
     ) : (
       mayChange && remindButton(words.remind, ticketId)
     );
-  const card = (rows: EventAttendee[], endOf?: (row: EventAttendee) => ReactNode) => (
-    <Card kind="list">
-      {rows.map((row) => (
-        <Row
-          key={row.ticketId}
-          wrap
-          leading={
-            <Avatar shape="disc" size={38} name={guestName(row)} uri={publicAssetUrl(row.avatarKey)} />
-          }
-          title={guestName(row)}
-          meta={`${rupees(row.nextDuePaise)} · ${paymentWord(row, events.manage)}`}
-          right={endOf?.(row)}
-        />
-      ))}
-    </Card>
+  const card = (guests: EventAttendee[], endOf?: (row: EventAttendee) => ReactNode) => (
+    <FirstRows rows={guests}>
+      {(rows) => (
+        <Card kind="list">
+          {rows.map((row) => (
+            <Row
+              key={row.ticketId}
+              wrap
+              leading={
+                <Avatar shape="disc" size={38} name={guestName(row)} uri={publicAssetUrl(row.avatarKey)} />
+              }
+              title={guestName(row)}
+              meta={`${rupees(row.nextDuePaise)} · ${paymentWord(row, events.manage)}`}
+              right={endOf?.(row)}
+            />
+          ))}
+        </Card>
+      )}
+    </FirstRows>
   );
   const isLeft = late.some(({ ticketId }) => !reminded.includes(ticketId));
   const offersAll = mayChange && late.length > 1 && isLeft && !askedAll;

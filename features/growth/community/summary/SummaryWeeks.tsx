@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { summariesQuery } from '@/core/queries/studio';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Card } from '@/kit/cards/Card';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
@@ -30,26 +31,34 @@ export function SummaryWeeks({ communityId }: { communityId: string }) {
       purpose={words.weeksPurpose}
     >
       {weeks.length ? (
-        <Card kind="list" divided>
-          {weeks.map((week) => (
-            <Row
-              key={week.id}
-              chevron
-              wrap
-              topAligned
-              title={summaryDates(week)}
-              meta={
-                <>
-                  <Text variant="caption">{isQuiet(week) ? words.quietTitle : week.summary.headline}</Text>
-                  <Text variant="caption" tone="muted">
-                    {polishL.moodLine(moodWord(week.summary.mood))}
-                  </Text>
-                </>
-              }
-              onPress={() => router.push(toHref(`/community/${communityId}/growth/summary?week=${week.id}`))}
-            />
-          ))}
-        </Card>
+        <FirstRows rows={weeks}>
+          {(rows) => (
+            <Card kind="list" divided>
+              {rows.map((week) => (
+                <Row
+                  key={week.id}
+                  chevron
+                  wrap
+                  topAligned
+                  title={summaryDates(week)}
+                  meta={
+                    <>
+                      <Text variant="caption">
+                        {isQuiet(week) ? words.quietTitle : week.summary.headline}
+                      </Text>
+                      <Text variant="caption" tone="muted">
+                        {polishL.moodLine(moodWord(week.summary.mood))}
+                      </Text>
+                    </>
+                  }
+                  onPress={() =>
+                    router.push(toHref(`/community/${communityId}/growth/summary?week=${week.id}`))
+                  }
+                />
+              ))}
+            </Card>
+          )}
+        </FirstRows>
       ) : (
         <ListState
           query={read}
