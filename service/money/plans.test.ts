@@ -214,7 +214,8 @@ test('a renewal brings nobody back into a group that only came with the plan, an
   riverside().groups.push(bonus);
   const seat = groupMember(squad(), neha)!;
   await creator(`DELETE ${C}/groups/bonus/members/${membershipId}`);
-  expect(notificationsOf(world()).get(neha)![0]!.link).toBe(`/subscriptions/${planOfNeha().id}`);
+  const link = `/subscriptions/${planOfNeha().id}`;
+  expect(alertsOf(neha, 'group.removed')).toMatchObject([{ link }]);
   nextBill();
   expect([billsOfNeha().length, groupMember(bonus, neha), groupMember(squad(), neha)]).toEqual([
     1,
