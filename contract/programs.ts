@@ -237,7 +237,11 @@ export interface ProgramEndpoints {
     get: { answer: { checkins: ProgramCheckin[] } };
   };
   '/v1/communities/{communityId}/checkins': {
-    get: { query: { state: CheckinInboxState; programId?: string }; answer: CheckinInboxPage };
+    /** `accountId` leaves one member's; the counts stay those of all. */
+    get: {
+      query: { state: CheckinInboxState; programId?: string; accountId?: string };
+      answer: CheckinInboxPage;
+    };
   };
   '/v1/communities/{communityId}/checkins/{checkinId}': { get: { answer: ProgramCheckin } };
 }

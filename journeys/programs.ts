@@ -266,6 +266,18 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
     await page.goto(new URL(path, page.url()).href);
     await holds(page, 'Write back', 'Walk after dinner.');
+
+    // A colleague is faster: what was typed stays in sight, below their words.
+    const colleague = await callerAs(stage.platform.url, 'creator');
+    const community = `/v1/communities/${riverside}`;
+    const [newest] = (await colleague(`GET ${community}/checkins?state=awaiting`)).checkins;
+    await colleague(`POST ${community}/checkins/${newest.id}/reply`, {
+      reply: 'Rest first',
+      adjustments: [],
+    });
+    await page.reload();
+    await see(page, 'Rest first');
+    await holds(page, 'Write back', 'Walk after dinner.');
   },
 
   'programs: what members tell of their bodies isn’t stored on their coach’s phone': async (stage) => {

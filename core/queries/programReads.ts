@@ -40,13 +40,21 @@ export const programListQuery = (communityId: string) =>
   });
 
 /** What members told their coach; of one program, or of all. */
-export const checkinInboxQuery = (communityId: string, state: CheckinInboxState, programId?: string | null) =>
+export const checkinInboxQuery = (
+  communityId: string,
+  state: CheckinInboxState,
+  programId?: string | null,
+  accountId?: string,
+) =>
   queryOptions({
-    queryKey: [...programKeys.inbox(communityId, state), programId || 'all'],
+    queryKey: [...programKeys.inbox(communityId, state), programId || 'all', accountId ?? 'all'],
     queryFn: () =>
       answerOf(
         api.GET('/v1/communities/{communityId}/checkins', {
-          params: { path: { communityId }, query: { state, ...(programId && { programId }) } },
+          params: {
+            path: { communityId },
+            query: { state, ...(programId && { programId }), ...(accountId && { accountId }) },
+          },
         }),
       ),
   });

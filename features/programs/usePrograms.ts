@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
-import type { CheckinInboxState, ProgramRun } from '@/contract/programs';
+import type { CheckinInboxState, ProgramCheckin, ProgramRun } from '@/contract/programs';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
@@ -62,8 +62,15 @@ export const isOfRun =
 export const useRunCheckins = (communityId: Id, programId: Id, run: OfRun) =>
   (useMyCheckins(communityId, programId).data?.checkins ?? []).filter(isOfRun(run));
 
-export const useCheckinInbox = (communityId: Id, state: CheckinInboxState, programId?: Id) =>
-  useQuery({ ...checkinInboxQuery(communityId ?? '', state, programId), enabled: !!communityId });
+export const useCheckinInbox = (communityId: Id, state: CheckinInboxState, enabled = true) =>
+  useQuery({ ...checkinInboxQuery(communityId ?? '', state), enabled: enabled && !!communityId });
+
+/** One member's: a coach of hundreds answers thousands in a year. */
+export const useCheckinsOf = (
+  communityId: string,
+  state: CheckinInboxState,
+  { programId, accountId }: Pick<ProgramCheckin, 'programId' | 'accountId'>,
+) => useQuery(checkinInboxQuery(communityId, state, programId, accountId)).data?.checkins ?? [];
 
 export function useCheckin(communityId: Id, checkinId: Id) {
   const path = { communityId: communityId ?? '', checkinId: checkinId ?? '' };

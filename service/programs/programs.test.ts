@@ -256,6 +256,10 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
     state: 'replied',
     coachReply: 'Good!',
   });
+  const repliedTo = async (who: CastName) =>
+    (await calls.creator(`GET ${R}/checkins?state=replied&accountId=${personId(who)}`)).checkins;
+  expect(await repliedTo('arjun')).toContainEqual(expect.objectContaining({ id }));
+  expect(await repliedTo('dev')).toEqual([]);
 });
 
 test('where all begin on a Monday, so do the days of a group that comes with it', async () => {

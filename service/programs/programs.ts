@@ -156,14 +156,14 @@ on('GET /v1/communities/{communityId}/programs/{programId}/checkins/mine', ({ wo
 
 on(
   'GET /v1/communities/{communityId}/checkins',
-  ({ world, me, path, query: { state = 'awaiting', programId } }) => {
+  ({ world, me, path, query: { state = 'awaiting', programId, accountId } }) => {
     const community = mayManage(world, me, path.communityId, 'programs.manage');
     const all = programsOf(community)
       .filter(({ id }) => !programId || id === programId)
       .flatMap((program) => checkinsOf(world, community, program))
       .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt));
     return {
-      checkins: all.filter((checkin) => checkin.state === state),
+      checkins: all.filter((each) => each.state === state && (!accountId || each.accountId === accountId)),
       counts: { awaiting: all.filter((checkin) => checkin.state === 'awaiting').length },
     };
   },

@@ -53,7 +53,7 @@ import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useProgramContext } from '../frame/useProgramContext';
 import { replyToCheckin } from '../manage/programCalls';
-import { useCheckin, useCheckinInbox } from '../usePrograms';
+import { useCheckin, useCheckinInbox, useCheckinsOf } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import { checkinTiles } from './checkinTiles';
 import { CoachReply } from './MemberCheckin';
@@ -265,8 +265,8 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
   const isWritten = isOpen(x, reply.trim() || rows.map(({ note }) => note).join(''));
   const guard = useLeaveGuard([reply, rows], { disabled: !isWritten });
   const context = useProgramContext();
-  const replied = useCheckinInbox(communityId, 'replied', x.programId).data?.checkins ?? [];
-  const awaiting = useCheckinInbox(communityId, 'awaiting', x.programId).data?.checkins ?? [];
+  const replied = useCheckinsOf(communityId, 'replied', x);
+  const awaiting = useCheckinsOf(communityId, 'awaiting', x);
   const earlier = newestFirst(
     [...replied, ...awaiting].filter(
       (each) => each.accountId === x.accountId && each.createdAt < x.createdAt,
@@ -370,10 +370,15 @@ export function CheckinReview({ communityId, communityName }: InboxProps) {
   const [state, setState] = useState<CheckinInboxState>('awaiting');
   /** By check-in: a look at those with a reply takes no words away. */
   const [texts, setTexts] = useState<Record<string, string>>({});
-  const lists = {
-    awaiting: useCheckinInbox(communityId, 'awaiting'),
-    replied: useCheckinInbox(communityId, 'replied'),
-  };
+  const awaiting = useCheckinInbox(communityId, 'awaiting');
+  const waits = new Set(awaiting.data?.checkins.map(({ id }) => id));
+  /** A colleague was faster: what was typed stays below their reply. */
+  const wasAnswered =
+    awaiting.data !== undefined &&
+    Object.entries(texts).some(([id, text]) => text.trim() !== '' && !waits.has(id));
+  // A coach of hundreds has thousands with a reply: they are read when somebody looks for them.
+  const replies = useCheckinInbox(communityId, 'replied', state === 'replied' || wasAnswered);
+  const lists = { awaiting, replied: replies };
   // Without a network no check-in is there to show them with: they wait for the next visit.
   useKeptForm(lists.awaiting.data && `checkin-replies.${communityId}`, texts, setTexts);
   const query = lists[state];
