@@ -208,6 +208,17 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'batches: where parents meet, a new class can be for each week or for one day': async (stage) => {
+    const { id } = communityBy(stage.platform.service.world, demoId('community chalk'));
+    communityBy(stage.platform.service.world, id).niche = 'parenting_kids';
+    const teacher = await stage.openApp({ as: 'creator', path: `/community/${id}/batches` });
+    await press(teacher, 'New batch');
+    await field(teacher, 'Fee').fill('600');
+    await see(teacher, 'Each month');
+    await press(teacher, /^New class for children/);
+    await see(teacher, 'One class on one day');
+  },
+
   'batches: a weekly class follows a trial day': async (stage) => {
     const trial = stored(stage, 'chalk', 'bank');
     Object.assign(trial, { endsOn: trial.startsOn, feeMode: 'one_time', places: [] });

@@ -19,7 +19,6 @@ import { SkeletonList } from '@/kit/states/SkeletonList';
 import { useCommunityTheme } from '@/kit/theme/useCommunityTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { useAskCreator } from '@/shell/communities/useAskCreator';
-import { useNicheNew } from '@/shell/create/useNicheNew';
 import { goBack } from '@/shell/goBack';
 import { batchWordFor } from '@/shell/niche/nicheDefaults';
 import { useNicheHubLabels } from '@/shell/niche/nicheHub';
@@ -50,7 +49,7 @@ export function BatchesScreen({ communityId }: { communityId: string }) {
   const title = useNicheHubLabels(niche)('batches') ?? own.listTitle;
   const crumb = useCrumb(name, hubUi.sub);
   // Also for a moderator who manages classes, and may find no other way to begin one.
-  const create = useNicheNew(communityId, niche, 'batches');
+  const create = () => router.push(toHref(`/community/${communityId}/batches/new`));
   const mine = useMine(communityId);
   const creatorName = mine?.creatorName ?? name;
   const first = firstWithTitle(creatorName);
