@@ -9,7 +9,7 @@ export const consultRates = {
     rate: 'Price for a minute',
     rateHint: (rupees: string) => `Members pay in whole credits: ${rupees} a minute.`,
     rateMissing: 'A price is needed while chats are on sale.',
-    free: 'Free at the start',
+    free: 'Free at the start of every chat',
     least: 'Shortest chat that is billed',
     offline: 'Offline by itself after',
     headline: 'A line about you',

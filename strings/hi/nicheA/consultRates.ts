@@ -10,7 +10,7 @@ export const consultRates: HindiOf<typeof en> = {
     rate: 'एक मिनट का दाम',
     rateHint: (rupees) => `मेंबर पूरे क्रेडिट में देते हैं: ${rupees}/मिनट।`,
     rateMissing: 'चैट बिक रही है, इसलिए दाम ज़रूरी है।',
-    free: 'शुरू में मुफ़्त',
+    free: 'हर चैट के शुरू में मुफ़्त',
     least: 'कम से कम इतने मिनट के पैसे',
     offline: 'इतनी देर बाद अपने आप ऑफ़लाइन',
     headline: 'आपके बारे में एक लाइन',
