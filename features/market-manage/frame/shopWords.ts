@@ -42,14 +42,18 @@ export const couponValue = ({ discountType, value }: Pick<Coupon, 'discountType'
 const couponUses = ({ market, manageTab }: Strings, { usedCount, maxUses }: Coupon) =>
   maxUses === null ? market.used(usedCount) : manageTab.shop.usedOf(usedCount, maxUses);
 
+/** Without its year, the last day of an old code reads like the next one. */
+const lastDay = (strings: Strings, { validTill }: Coupon, words = (date: string) => date) =>
+  validTill && (Date.parse(validTill) <= Date.now() ? strings.uiKit.ended : words(shortDate(validTill)));
+
 export function paneCouponMeta(strings: Strings, coupon: Coupon) {
   const { market } = strings;
-  const { audience, planName, validTill } = coupon;
+  const { audience, planName } = coupon;
   const others = audience === 'any_paid' ? market.anyPaidPlan : market.everyone;
   return line(
     couponValue(coupon),
     audience === 'plan' && planName ? market.planMembers(planName) : others,
-    validTill && shortDate(validTill),
+    lastDay(strings, coupon),
     couponUses(strings, coupon),
   );
 }
@@ -57,13 +61,13 @@ export function paneCouponMeta(strings: Strings, coupon: Coupon) {
 export function couponMeta(strings: Strings, coupon: Coupon) {
   const { market } = strings;
   const { shop } = strings.manageTab;
-  const { kind, audience, planName, validTill, archivedAt } = coupon;
+  const { kind, audience, planName, archivedAt } = coupon;
   const uses = couponUses(strings, coupon);
   if (archivedAt) return line(shop.archivedOn(shortDate(archivedAt)), uses);
   return line(
     kind === 'automatic' ? shop.automatic : shop.code,
     (audience === 'plan' && planName) || (audience === 'any_paid' ? market.anyPaidPlan : shop.all),
-    validTill && shop.till(shortDate(validTill)),
+    lastDay(strings, coupon, shop.till),
     uses,
   );
 }
