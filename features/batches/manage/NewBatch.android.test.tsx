@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { render, waitFor } from '@testing-library/react-native';
+import { render, screen, waitFor } from '@testing-library/react-native';
 
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
@@ -62,5 +62,24 @@ test.each([
     </QueryClientProvider>,
   );
   await waitFor(() => expect(mockPending?.map(({ groupId }) => groupId)).toEqual(groupIds));
+  await unmount();
+});
+
+test.each([
+  ['where parents meet, a new class is for their children', 'parenting_kids', true],
+  ['elsewhere its teacher says so', 'sports', false],
+])('%s', async (_, niche, isOn) => {
+  spyOnApi('GET').mockImplementation(async () => ({
+    data: { id: 'c', niche, groups: [], communities: [] },
+    response: { ok: true, status: 200 },
+  }));
+  const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+  const { unmount } = await render(
+    <QueryClientProvider client={client}>
+      <NewBatch communityId="c" />
+    </QueryClientProvider>,
+  );
+  const forChildren = await screen.findByRole('switch', { name: 'It is for children' });
+  expect(forChildren.props.accessibilityState.checked).toBe(isOn);
   await unmount();
 });

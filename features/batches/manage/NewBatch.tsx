@@ -99,7 +99,22 @@ const CARD_OF = {
 export function NewBatch({ communityId, batchId, previousBatchId }: NewBatchProps) {
   if (batchId) return <Changed key={batchId} communityId={communityId} batchId={batchId} />;
   if (previousBatchId) return <Following communityId={communityId} batchId={previousBatchId} />;
-  return <Form communityId={communityId} tasks={[]} />;
+  return <Fresh communityId={communityId} />;
+}
+
+/** Where parents meet, a class is for their children until its teacher says otherwise. */
+function Fresh({ communityId }: Pick<NewBatchProps, 'communityId'>) {
+  const title = useFormTitle(communityId);
+  const community = useCommunity(communityId);
+  if (community.data)
+    return (
+      <Form communityId={communityId} tasks={[]} forMinors={community.data.niche === 'parenting_kids'} />
+    );
+  return (
+    <ManagePage communityId={communityId} title={title}>
+      <ListState query={community} />
+    </ManagePage>
+  );
 }
 
 function Changed({ communityId, batchId }: BatchIds) {
@@ -161,9 +176,11 @@ interface FormProps {
   previous?: BatchDetail;
   /** The groups that came with that one. */
   included?: IncludedGroupPick[];
+  /** What a new one begins with. */
+  forMinors?: boolean;
 }
 
-function Form({ communityId, existing, tasks, previous, included = [] }: FormProps) {
+function Form({ communityId, existing, tasks, previous, included = [], forMinors = false }: FormProps) {
   const router = useRouter();
   const strings = useStrings();
   const { batches, common, forms, formsLayout } = strings;
@@ -173,7 +190,9 @@ function Form({ communityId, existing, tasks, previous, included = [] }: FormPro
   const niche = useCommunity(communityId).data?.niche;
   const [text, setText] = useState<BatchText>(() => {
     if (existing) return textOfBatch(existing, tasks);
-    return previous ? { ...textOfBatch(previous, tasks), startsOn: '', endsOn: '' } : emptyBatch;
+    return previous
+      ? { ...textOfBatch(previous, tasks), startsOn: '', endsOn: '' }
+      : { ...emptyBatch, forMinors };
   });
   const [wasForMinors] = useState(text.forMinors);
   const nameField = useRef<TextInputInstance>(null);
