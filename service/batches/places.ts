@@ -251,6 +251,8 @@ export function tellTeam(
         type: isToDo ? 'batch.request' : 'batch.joined',
         title: asWritten(batch.name, name, place?.participantName ?? ''),
         body: news,
+        by: isToDo ? undefined : [name, place?.participantName].filter(Boolean).join(' · '),
+        about: isToDo ? undefined : `joined ${batch.id}`,
         communityId: community.id,
         link: `/community/${community.id}/batches/${batch.id}/manage`,
       });

@@ -149,10 +149,13 @@ export function joinCommunity(
     return { outcome: 'pending_approval', communityId };
   }
   admit(world, community, me, 'active');
+  // A link that goes round has one row, with its newest members: the members' page has them all.
   notify(world, community.creatorId, {
     type: 'community.joined',
     title: withNew(community.name, me),
     body: 'New member',
+    by: me.displayName,
+    about: `joined ${communityId}`,
     communityId,
     link: `/community/${communityId}/members`,
   });

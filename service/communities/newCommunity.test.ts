@@ -3,7 +3,10 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { earnCredits } from '../money/earnCredits';
 import { type RunningService, startService } from '../startService';
+import { decide } from '../verification/verification';
+import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { joinCommunity } from './join';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -71,4 +74,25 @@ test.each([
   const { id } = await newcomer('POST /v1/communities', body);
   await newcomer(`PATCH /v1/communities/${id}`, { placeShown });
   expect(await newcomer(`GET /v1/communities/${id}/inbox/settings`)).toMatchObject({ priorityEnabled });
+});
+
+test('whoever sends the first link to hundreds still finds the other news among their alerts', async () => {
+  platform.service.reset();
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const { id } = await newcomer('POST /v1/communities', body);
+  const { world } = platform.service;
+  const pooja = personBy(world, personId('pooja'));
+  decide(world, pooja, ['pan']);
+  const come = (name: string) => {
+    const person = { ...personBy(world, personId('arjun')), id: `id of ${name}`, displayName: name };
+    world.people.push(person);
+    joinCommunity(world, communityBy(world, id), person, { acceptRules: true });
+  };
+  for (let at = 1; at <= 150; at++) come(`Guest ${at}`);
+  const { notifications } = await newcomer('GET /v1/me/notifications');
+  expect(notifications.map(({ type }: { type: string }) => type)).toContain('verification.rejected');
+  expect(notifications[0]).toMatchObject({
+    title: 'Sunday Sketchers · Guest 150',
+    body: 'New member\nGuest 149: New member\nGuest 148: New member\nGuest 147: New member\nGuest 146: New member',
+  });
 });
