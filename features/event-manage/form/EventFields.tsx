@@ -67,7 +67,7 @@ function WholeForm({ form, event }: FormPart & { event: Event }) {
   return (
     <>
       {sold > 0 ? <Banner icon="ticket" text={words.editBanner(sold)} /> : null}
-      {event.questionsCloseHours == null ? null : <AskedQuestions event={event} />}
+      <AskedQuestions event={event} />
       <WhatAndWhen form={form} />
       <SeatsAndPrice form={form} />
       {mayCancel ? <CancelEventRow event={event} onCancelled={form.release} /> : null}
