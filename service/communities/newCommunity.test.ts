@@ -2,6 +2,7 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { earnCredits } from '../money/earnCredits';
+import { makeOrder } from '../money/makeOrder';
 import { type RunningService, startService } from '../startService';
 import { decide } from '../verification/verification';
 import { communityBy, personBy } from '../world/access';
@@ -80,6 +81,8 @@ test('whoever sends the first link to hundreds still finds the other news among 
   platform.service.reset();
   const newcomer = await callerAs(platform.url, 'newcomer');
   const { id } = await newcomer('POST /v1/communities', body);
+  const notes = { kind: 'digital', name: 'Free notes', pricePaise: 0, status: 'active' };
+  const { id: productId } = await newcomer(`POST /v1/communities/${id}/market/manage/products`, notes);
   const { world } = platform.service;
   const pooja = personBy(world, personId('pooja'));
   decide(world, pooja, ['pan']);
@@ -87,12 +90,23 @@ test('whoever sends the first link to hundreds still finds the other news among 
     const person = { ...personBy(world, personId('arjun')), id: `id of ${name}`, displayName: name };
     world.people.push(person);
     joinCommunity(world, communityBy(world, id), person, { acceptRules: true });
+    const item = {
+      sold: 'product',
+      kind: 'digital',
+      productId,
+      name: notes.name,
+      unitPricePaise: 0,
+    } as const;
+    makeOrder(world, person, { communityId: id, items: [item] });
   };
   for (let at = 1; at <= 150; at++) come(`Guest ${at}`);
   const { notifications } = await newcomer('GET /v1/me/notifications');
-  expect(notifications.map(({ type }: { type: string }) => type)).toContain('verification.rejected');
-  expect(notifications[0]).toMatchObject({
-    title: 'Sunday Sketchers · Guest 150',
-    body: 'New member\nGuest 149: New member\nGuest 148: New member\nGuest 147: New member\nGuest 146: New member',
-  });
+  expect(notifications).toMatchObject([
+    { title: 'Free notes', body: expect.stringMatching(/^Guest 150 took it\nGuest 149 took it\n/) },
+    {
+      title: 'Sunday Sketchers · Guest 150',
+      body: expect.stringMatching(/^New member\nGuest 149: New member\nGuest 148: New member\n/),
+    },
+    { type: 'verification.rejected' },
+  ]);
 });

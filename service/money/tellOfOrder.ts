@@ -112,8 +112,10 @@ export function tellOfOrder(
   });
   if (!communityId || sellerKnows) return;
   const community = communityBy(world, communityId);
-  // An event that sells well has one row, with its newest guests: the guest list has them all.
-  const isSeat = what === 'paid' && sale?.item.sold === 'ticket';
+  // An event that sells well has one row, with its newest guests: the guest list has them all. So has a free file that
+  // goes round.
+  const isOneOfMany =
+    what === 'paid' && (sale?.item.sold === 'ticket' || (order.totalPaise === 0 && !order.parcel));
   // Whoever does the work hears that it is paid, or called off.
   const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
   for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
@@ -121,7 +123,7 @@ export function tellOfOrder(
       notify(world, who, {
         ...told,
         body: inOneText([why, words.creator(sum, buyer.displayName)].filter((part) => !!part)),
-        about: isSeat ? `sold ${say(told.title, 'en')}` : undefined,
+        about: isOneOfMany ? `sold ${say(told.title, 'en')}` : undefined,
         link: pages?.seller ?? `/community/${communityId}/earnings`,
       });
 }
