@@ -8,6 +8,7 @@ import { priceToPay } from '@/core/format/taskRules';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { tasksQuery } from '@/core/queries/tasks';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { Tag } from '@/kit/marks/Tag';
 import { ListState } from '@/kit/states/ListState';
 import { useOpenTask } from '@/features/tasks/list/useOpenTask';
@@ -66,15 +67,19 @@ export function HubTasksPage({ communityId, communityName, creator, title, onBac
       create={tasks.data?.length ? add : null}
     >
       {tasks.data?.length ? (
-        tasks.data.map((task) => (
-          <HubCard key={task.id} label={task.title} onPress={() => open(task)}>
-            <RichTile kind="tasks" />
-            <CardWords title={task.title} line={lineOf(task)} />
-            <View>
-              <TaskTag task={task} canReview={canReview} />
-            </View>
-          </HubCard>
-        ))
+        <FirstRows first={20} rows={tasks.data}>
+          {(rows) =>
+            rows.map((task) => (
+              <HubCard key={task.id} label={task.title} onPress={() => open(task)}>
+                <RichTile kind="tasks" />
+                <CardWords title={task.title} line={lineOf(task)} />
+                <View>
+                  <TaskTag task={task} canReview={canReview} />
+                </View>
+              </HubCard>
+            ))
+          }
+        </FirstRows>
       ) : (
         <ListState
           query={tasks}
