@@ -14,6 +14,7 @@ import { publishedCourses } from '../courses/storedCourses';
 import { admit } from '../courses/students';
 import { forgetSale, recordSale } from '../money/bought';
 import { programsOf } from '../programs/storedPrograms';
+import { demoProductId } from '../market/demoProductList';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
 import { seriesOf } from '../tests/storedTests';
@@ -276,6 +277,22 @@ test.each([
     home.entry = 'open';
   },
 );
+
+test('the link of a file leads whoever has left to the order with which they bought it', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const home = riverside();
+  const seat = membershipOf(home, (await member('GET /v1/me')).id)!;
+  const link = `GET /v1/me/items/product/${demoProductId('riverside', 'race-pack')}`;
+  const { appPath: inside } = await member(link);
+  Object.assign(seat, { status: 'left' });
+  home.entry = 'payment';
+  const { viewer, appPath } = await member(link);
+  Object.assign(seat, { status: 'active' });
+  home.entry = 'open';
+  const order = demoId('order riverside files');
+  expect(inside).toMatch(/\/market\/products\//);
+  expect([viewer.action, appPath]).toEqual(['open', `/community/${home.id}/market/orders/${order}`]);
+});
 
 test('what is no longer sold opens by its link to those alone who have it', async () => {
   const [member, newcomer] = [

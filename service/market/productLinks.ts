@@ -1,11 +1,14 @@
 import { savedThings } from '../people/saves';
 import { shareItems } from '../communities/sharedItems';
 import { asWritten, inOneText } from '../frame/words';
-import { membershipOf, personBy } from '../world/access';
+import { isKeptOrder } from '../money/StoredOrder';
+import { ordersOf } from '../money/storedOrders';
+import { isStaff, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { maySee } from './shop';
-import { isGone, isOwned, productsOf, SOLD_OUT } from './storedProducts';
+import { bundledIn, isGone, isOwned, productsOf, SOLD_OUT } from './storedProducts';
 
 const liveProduct = (community: StoredCommunity, productId: string) =>
   productsOf(community).find(({ id, status }) => id === productId && status === 'active');
@@ -19,10 +22,33 @@ const theirProduct = (community: StoredCommunity, productId: string, me: Person 
       product.id === productId && product.status === 'archived' && !!me && isOwned(community, product, me.id),
   );
 
-shareItems('product', (community, id, me) => {
+/** Whoever is out of the community has what they bought with its order. */
+function orderOutside(world: World, community: StoredCommunity, productId: string, me: Person) {
+  if (isStaff(community, me.id) || membershipOf(community, me.id)) return undefined;
+  return ordersOf(world).findLast(
+    (order) =>
+      order.buyerId === me.id &&
+      order.communityId === community.id &&
+      isKeptOrder(order) &&
+      order.items.some((item) =>
+        [item, ...bundledIn(community, item)].some(
+          (part) => part.kind === 'digital' && part.productId === productId,
+        ),
+      ),
+  );
+}
+
+shareItems('product', (community, id, me, world) => {
   const product = liveProduct(community, id) ?? theirProduct(community, id, me);
   if (!product) return undefined;
-  const named = { id, title: product.name, cardKindLabel: 'Product', path: `/market/products/${id}` };
+  const order = me && orderOutside(world, community, id, me);
+  const named = {
+    id,
+    title: product.name,
+    cardKindLabel: 'Product',
+    path: order ? `/market/orders/${order.id}` : `/market/products/${id}`,
+    isTheirs: !!order,
+  };
   if (product.visibility !== 'everyone' && !(me && maySee(community, product, me)))
     return { ...named, subtitle: FOR_PAID, imageKey: null };
   const line = product.description.split('\n')[0] ?? '';

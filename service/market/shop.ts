@@ -12,7 +12,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { soldLately } from './soldLately';
 import { heldIn, productFor } from './stock';
-import { isSoldOut, productsOf, productView, sellerView } from './storedProducts';
+import { isOwned, isSoldOut, productsOf, productView, sellerView } from './storedProducts';
 
 /*
  * The shop:
@@ -41,9 +41,13 @@ export const productBy = (community: StoredCommunity, productId: string, status?
   productsOf(community).find((each) => each.id === productId && (!status || each.status === status)) ??
   noProduct();
 
-/** Whoever pays for the door, a group or a class, here or on the creator's website, until it is over. */
-export const maySee = (community: StoredCommunity, { visibility }: ManagedProduct, me: Person) =>
-  visibility === 'everyone' ||
+/**
+ * Whoever pays for the door, a group or a class, here or on the creator's website, until it is over, and whoever has
+ * bought it.
+ */
+export const maySee = (community: StoredCommunity, product: ManagedProduct, me: Person) =>
+  product.visibility === 'everyone' ||
+  isOwned(community, product, me.id) ||
   isStaff(community, me.id) ||
   (community.entry === 'payment' && membershipOf(community, me.id) !== undefined) ||
   community.groups.some((group) => group.type === 'premium' && groupMember(group, me.id)) ||

@@ -124,16 +124,20 @@ test('a discount that was ended in the shop stays over, whatever becomes of its 
   expect((await call('member', `/v1/products/${hills}/coupons/${payload.couponCode}`)).code).toBe(422);
 });
 
-test('a file that has left the shop stays theirs who have bought it, on its card and by its link', async () => {
+test.each([
+  ['has left the shop', { status: 'archived' }, 404],
+  ['is only for paying members by now', { visibility: 'paid_members' }, 200],
+])('a file that %s stays theirs who have bought it, on its card and by its link', async (_, change, code) => {
   const id = demoProductId('riverside', 'stretch');
-  await call('creator', `${club}/market/manage/products/${id}`, { status: 'archived' }, 'PATCH');
+  const product = `${club}/market/manage/products/${id}`;
+  await call('creator', product, change, 'PATCH');
   const found = async (who: Who) => [
     (await call(who, `${club}/offers/product/${id}`)).body.status,
     (await call(who, `/v1/me/items/product/${id}`)).code,
   ];
-  expect([await found('member'), await found('moderator')]).toEqual([
+  expect([await found('member'), await found('newcomer')]).toEqual([
     ['owned', 200],
-    [undefined, 404],
+    [undefined, code],
   ]);
-  await call('creator', `${club}/market/manage/products/${id}`, { status: 'active' }, 'PATCH');
+  await call('creator', product, { status: 'active', visibility: 'everyone' }, 'PATCH');
 });
