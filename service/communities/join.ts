@@ -182,7 +182,7 @@ on('POST /v1/join/{code}', ({ world, me, path, body }) => {
   };
 });
 
-/** Everybody who may let people in hears of it, and their lists follow. */
+/** Everybody who may let people in hears of it, and their lists follow. Thousands may ask after a video that goes round. */
 function tellOfRequest(
   world: World,
   community: StoredCommunity,
@@ -200,6 +200,8 @@ function tellOfRequest(
         type: 'group.request',
         title: isNew ? withNew(community.name, me) : asksFor(group.name, me),
         body: 'Wants to join',
+        by: me.displayName,
+        about: `asks ${group.id}`,
         communityId: community.id,
         link: `/community/${community.id}/${who === community.creatorId ? list : 'join-requests'}`,
       });

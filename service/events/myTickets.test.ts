@@ -139,7 +139,10 @@ test('after the window it stays valid while the hosts decide; after the start it
     refundAskedAt: expect.any(String),
   });
   const { notifications } = await ask('creator', 'GET /v1/me/notifications');
-  expect(notifications[0].title).toBe('Arjun Patel asks for a refund');
+  expect(notifications[0]).toMatchObject({
+    title: `Arjun Patel · ${stored('river-10k').title}`,
+    body: 'Asks for a refund',
+  });
   expect(await ask('member', cancel('knees'))).toMatchObject({ code: 'ticket.too_late' });
 });
 

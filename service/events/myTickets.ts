@@ -87,13 +87,16 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   if (ticket.status !== 'waitlisted' && (cameIn(event, ticket) || hasCome(event.startsAt)))
     refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
 
-  const tellHosts = (hosts: string[], type: `event.${string}`, title: Words, tool: string) => {
+  // After a new date hundreds may not be able to come: they share one row.
+  const tellHosts = (hosts: string[], type: `event.${string}`, body: Words, tool: string) => {
     for (const who of hosts)
       if (who !== me.id)
         notify(world, who, {
           type,
-          title,
-          body: asWritten(event.title),
+          title: asWritten(me.displayName, event.title),
+          body,
+          by: me.displayName,
+          about: `${type} ${event.id}`,
           link: `/community/${community.id}/events/manage/${event.id}/${tool}`,
           communityId: community.id,
         });
@@ -102,12 +105,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   const isPaid = hadSeat && ticket.pricePaise > 0;
   if (isPaid && !isFreeToCancel(event, ticket)) {
     ticket.refundAskedAt = new Date().toISOString();
-    tellHosts(
-      whoMay(community, 'orders.manage'),
-      'event.refund_asked',
-      { en: `${me.displayName} asks for a refund`, hi: `${me.displayName} ने रिफ़ंड माँगा है` },
-      'refunds',
-    );
+    tellHosts(whoMay(community, 'orders.manage'), 'event.refund_asked', 'Asks for a refund', 'refunds');
     return viewOf(held);
   }
 
@@ -120,11 +118,6 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
   // The refund tells of one that was paid.
   if (hadSeat && !isPaid)
-    tellHosts(
-      [community.creatorId],
-      'event.ticket_cancelled',
-      { en: `${me.displayName} cancelled their ticket`, hi: `${me.displayName} ने टिकट रद्द किया` },
-      'people',
-    );
+    tellHosts([community.creatorId], 'event.ticket_cancelled', 'Cancelled their ticket', 'people');
   return viewOf(held);
 });

@@ -60,6 +60,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/questions', ({ world, me
           hi: `${question.name} का सवाल: ${event.title}`,
         },
         body: () => (questionsOf(event).includes(asked) ? asWritten(asked.text) : null),
+        by: question.name,
+        about: `event.question ${event.id}`,
         link: `/community/${community.id}/events/manage/${event.id}/edit`,
         communityId: community.id,
       });

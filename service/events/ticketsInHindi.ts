@@ -1,6 +1,8 @@
 export const ticketsInHindi = {
   'There is nothing to pay for this ticket any more': 'इस टिकट के लिए अब कुछ नहीं देना है',
   'This ticket can no longer be cancelled': 'यह टिकट अब रद्द नहीं हो सकता',
+  'Asks for a refund': 'रिफ़ंड माँगा है',
+  'Cancelled their ticket': 'अपना टिकट रद्द किया है',
   'This is not a link to a video': 'यह वीडियो का लिंक नहीं है',
   'Guests can rate an event once it is over': 'इवेंट ख़त्म होने के बाद मेहमान उसे रेटिंग दे सकते हैं',
   'The recording is ready': 'रिकॉर्डिंग तैयार है',

@@ -287,6 +287,25 @@ test('members who asked come in when the door opens to all, the oldest first, wh
   expect(statusOf('pooja')).toBe('active');
 });
 
+test('thousands who ask after a video that goes round leave the other news in the bell', async () => {
+  const C = `/v1/communities/${demoId('community riverside')}`;
+  const path = `${C}/groups/${demoId('group riverside injuries')}`;
+  const [creator, ...all] = await Promise.all((['creator', 'newcomer', 'creator2'] as const).map(as));
+  const alerts = async () => (await creator!('GET /v1/me/notifications')).notifications;
+  const before = (await alerts()).length;
+  for (const person of all) {
+    await person(`POST ${C}/join`, asking);
+    await person(`POST ${path}/join`, asking);
+  }
+  const heard = await alerts();
+  expect(heard[0]).toMatchObject({
+    title: expect.stringMatching(/^Vikram.* · /),
+    body: expect.stringMatching(/^Wants to join\n.+: Wants to join$/),
+  });
+  // One more tells who has joined.
+  expect(heard).toHaveLength(before + 2);
+});
+
 test('whoever is taken on while they wait for an answer does not let themselves in for good', async () => {
   const R = `/v1/communities/${demoId('community riverside')}`;
   const [creator, arjun] = [await as('creator'), await as('member')];

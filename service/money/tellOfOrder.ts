@@ -112,10 +112,10 @@ export function tellOfOrder(
   });
   if (!communityId || sellerKnows) return;
   const community = communityBy(world, communityId);
-  // An event that sells well has one row, with its newest guests: the guest list has them all. So has a free file that
-  // goes round.
+  // What sells well has one row, with its newest buyers, and so have those who take their money back: lists and earnings
+  // have them all. What has a page for each buyer keeps a row for each, but for a free file that goes round.
   const isOneOfMany =
-    what === 'paid' && (sale?.item.sold === 'ticket' || (order.totalPaise === 0 && !order.parcel));
+    what !== 'held' && (!pages || sale?.item.sold === 'ticket' || (order.totalPaise === 0 && !order.parcel));
   // Whoever does the work hears that it is paid, or called off.
   const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
   for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
@@ -123,7 +123,7 @@ export function tellOfOrder(
       notify(world, who, {
         ...told,
         body: inOneText([why, words.creator(sum, buyer.displayName)].filter((part) => !!part)),
-        about: isOneOfMany ? `sold ${say(told.title, 'en')}` : undefined,
+        about: isOneOfMany ? `${what} ${communityId} ${say(told.title, 'en')}` : undefined,
         link: pages?.seller ?? `/community/${communityId}/earnings`,
       });
 }

@@ -19,8 +19,9 @@ import { clockOf, sayTo } from './beforeStart';
  *     you may have applied when it is taken down or back; as a creator also of who joins and who waits for you.
  *  2. In a group of up to 30 people every message rings. In a larger one only what the team announces does, and what it
  *     writes to the guests of an event until that is over.
- *  3. No news hides another: an announcement has its own alert, and what people write in one chat shares one, with its
- *     last five lines, and rings each time.
+ *  3. No news hides another: an announcement has its own alert. What people write in one chat shares one, with its last
+ *     five lines, and rings each time, and so does what many ask, book or pay for: after a video that goes round, thousands
+ *     do.
  *  4. A muted group rings only when somebody replies to you.
  *  5. One event makes one alert.
  *  6. What you booked rings an hour before it begins, and ten minutes before if you join it online. What you wanted to be

@@ -193,11 +193,11 @@ test('a paid ticket that its guest cancels rings once for the creator', async ()
   const { checkout, ticket } = await ask('member', 'vineyard', 'POST tickets');
   settleOrder(world, checkout.orderId);
   const heard = () => notificationsOf(world).get(personId('meera'))!;
-  const before = heard().length;
+  const before = heard().map(({ id }) => id);
   expect(await ask('member', 'vineyard', `POST tickets/${ticket.id}/cancel`)).toMatchObject({
     status: 'refunded',
   });
-  expect(heard().slice(0, -before)).toMatchObject([{ type: 'event.refunded' }]);
+  expect(heard().filter(({ id }) => !before.includes(id))).toMatchObject([{ type: 'event.refunded' }]);
 });
 
 test('a guest has one bed at each stop, and no room holds more than its beds', async () => {
