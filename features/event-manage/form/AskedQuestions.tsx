@@ -10,6 +10,7 @@ import { eventQuestionsQuery } from '@/features/events/eventQuestions';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Row } from '@/kit/rows/Row';
 import { ListState } from '@/kit/states/ListState';
@@ -37,25 +38,29 @@ export function AskedQuestions({ event: { communityId, id: eventId } }: { event:
     <>
       <SectionLabel text={words.asked} />
       {asked ? (
-        <Card kind="list" divided>
-          {asked.map(({ id, text, name }) => (
-            <Row
-              key={id}
-              wrap
-              title={text}
-              meta={name}
-              right={
-                <Button
-                  variant="mini"
-                  miniTone="d"
-                  title={words.clear}
-                  loading={remove.isPending && remove.variables === id}
-                  onPress={() => remove.mutate(id)}
+        <FirstRows rows={asked}>
+          {(first) => (
+            <Card kind="list" divided>
+              {first.map(({ id, text, name }) => (
+                <Row
+                  key={id}
+                  wrap
+                  title={text}
+                  meta={name}
+                  right={
+                    <Button
+                      variant="mini"
+                      miniTone="d"
+                      title={words.clear}
+                      loading={remove.isPending && remove.variables === id}
+                      onPress={() => remove.mutate(id)}
+                    />
+                  }
                 />
-              }
-            />
-          ))}
-        </Card>
+              ))}
+            </Card>
+          )}
+        </FirstRows>
       ) : (
         <ListState tight query={questions} />
       )}

@@ -20,6 +20,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { FieldInput } from '@/kit/fields/FieldInput';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
+import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
@@ -74,10 +75,14 @@ export function EventRefunds({ communityId, eventId }: EventIds) {
       <Stack>
         {open.length > 0 ? <SectionLabel first text={words.open} count={open.length} /> : null}
         {open.length > 0 ? (
-          <DesignRows wrap rows={open.map(rowOf)} onAction={({ key }) => setPickedId(key)} />
+          <FirstRows rows={open}>
+            {(first) => <DesignRows wrap rows={first.map(rowOf)} onAction={({ key }) => setPickedId(key)} />}
+          </FirstRows>
         ) : null}
         {decided.length > 0 ? <SectionLabel first={open.length === 0} text={words.decided} /> : null}
-        {decided.length > 0 ? <DesignRows wrap rows={decided.map(rowOf)} /> : null}
+        {decided.length > 0 ? (
+          <FirstRows rows={decided}>{(first) => <DesignRows wrap rows={first.map(rowOf)} />}</FirstRows>
+        ) : null}
         {requests.length === 0 ? (
           <ListState
             query={query}
