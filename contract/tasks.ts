@@ -32,7 +32,7 @@ export interface MyTry {
   attempt: number;
 }
 
-/** One of several in the task's class for whom the reader sends work: a child, or, without a name, the reader. */
+/** One of several for whom the reader sends work: a child, or, without a name, the reader. */
 export interface TaskChild {
   placeId: string;
   name: string | null;
@@ -99,7 +99,7 @@ export interface Submission extends Pick<Task, 'rubric' | 'maxScore'> {
   memberName: string | null;
   alias: string;
   memberAvatarKey: string | null;
-  /** The child whose work it is, where its parent has several in the class. */
+  /** Whose work it is, where its sender has children in classes. */
   placeId?: string;
   participantName?: string | null;
   medium: WorkMedium;

@@ -118,6 +118,45 @@ test('homework for the chat of a class is the class’s: each child hands in the
   ]);
 });
 
+test('of homework for everybody, each child of a parent hands in their own, and so does the parent', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const asked = { kind: 'practice', title: 'Draw a tree', accepts: ['link'], publish: true };
+  const { id } = await creator(`POST ${K}/tasks`, asked);
+  const send = (placeId?: string) =>
+    parent(`POST ${K}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/tree', placeId });
+  const read = () => parent(`GET ${K}/tasks/${id}`);
+  const old = await send();
+  expect(old.placeId).toBeUndefined();
+  const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  // One of them is in another class, too.
+  const another = batchesOf(communityBy(platform.service.world, chalkId)).find(
+    ({ id: one }) => one !== puzzles().id,
+  )!;
+  const [place] = puzzles().places.filter(({ placeId }) => placeId === ira.placeId);
+  another.places.push({ ...place!, placeId: 'ira-elsewhere', participantName: 'ira' });
+  const names = async () => (await read()).children.map(({ name }: { name: string }) => name);
+  expect((await read()).children).toMatchObject([{ name: null, mine: { submissionId: old.id } }, {}, {}]);
+  expect(await send()).toMatchObject({ code: 'submissions.waiting' });
+  await send((await read()).children[1].placeId);
+  expect(await send(ved.placeId)).toMatchObject({ attempt: 1, participantName: 'Ved' });
+
+  const sent = async () =>
+    (await creator(`GET ${K}/tasks/${id}/submissions`)).submissions.map(
+      ({ participantName }: { participantName?: string }) => participantName,
+    );
+  expect(await sent()).toEqual(['Ved', 'ira', undefined]);
+  // Work goes with the last consent for that child.
+  const withdraw = (placeId: string, batchId = puzzles().id) =>
+    parent(`POST ${K}/batches/${batchId}/places/${placeId}/consent/withdraw`);
+  await withdraw(ira.placeId);
+  expect([await sent(), (await names()).length]).toEqual([['Ved', 'ira', undefined], 3]);
+  await withdraw('ira-elsewhere', another.id);
+  expect([await sent(), await names()]).toEqual([
+    ['Ved', undefined],
+    [null, 'Ved'],
+  ]);
+});
+
 test('a paused place of one child is not hidden by the place of another', async () => {
   const [, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
   const mine = async () => (await parent(`GET ${PUZZLES}`)).myPlaceStatus;

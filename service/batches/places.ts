@@ -36,7 +36,8 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
-import { homeworkOf, isOneName, isSameName, isWorkFor } from '../tasks/childrenIn';
+import { isOneName, isSameName, workUnder } from '../tasks/childrenIn';
+import { tasksOf } from '../tasks/storedTasks';
 import { forgetWork } from '../tasks/submissions';
 import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
 import { hasEnded, isOverOn, monthAfter, thisMonth } from './months';
@@ -368,7 +369,8 @@ on('GET /v1/me/consents/children', ({ world, me }) => ({
 on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const mine = myPlace(world, me, path);
   const { community, batch, place } = mine;
-  forgetWork(homeworkOf(community, batch), isWorkFor(batch, place));
+  const work = new Set(workUnder(community, batch, place));
+  forgetWork(tasksOf(community), (sent) => work.has(sent));
   forgetChild(batch, place);
   endPlace(world, community, batch, place);
   return placeView(mine, place);

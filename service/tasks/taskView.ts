@@ -7,7 +7,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { batchesOf, hasSeat, placesOf } from '../batches/storedBatches';
-import { classOf, type ForWhom, lastTry, seatsIn } from './childrenIn';
+import { classOf, type ForWhom, lastTry, SELF, seatsIn } from './childrenIn';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
 
 export const hasBoughtReview = (community: StoredCommunity, productId: string | null, who: string) =>
@@ -89,7 +89,11 @@ function triesOf(
     ...mineOf(lastTry(community, task, readerId, seat)),
   }));
   const done = ({ mine }: Pick<Task, 'mine'>) => (mine ? LEFT_TO_DO[mine.status] : 0);
-  const [{ mine } = {}] = children.toSorted((a, b) => done(a) - done(b));
+  // What is for no class is each child's to do, unless their parent takes part alone.
+  const [first, ...others] = children;
+  const sent = children.filter((each) => each.mine);
+  const asked = first?.placeId !== SELF ? children : first.mine ? sent : others;
+  const [{ mine } = {}] = asked.toSorted((a, b) => done(a) - done(b));
   return { ...(mine && { mine }), children };
 }
 
