@@ -6,6 +6,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { asWritten } from '@/service/frame/words';
 import { notificationsOf, notify } from '@/service/people/notifications';
+import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { see } from './frame/acts';
@@ -44,6 +45,15 @@ export const journeys: Journeys = {
     stage.clearRules();
     await page.mouse.up();
     await review.waitFor();
+  },
+
+  'a moderator who also packs parcels and runs classes learns at home what waits there': async (stage) => {
+    const { team } = communityBy(stage.platform.service.world, riverside);
+    const grant = team.find(({ role }) => role === 'moderator')!;
+    grant.permissions = ['moderation.review', 'members.manage', 'orders.manage', 'courses.manage'];
+    const page = await stage.openApp({ as: 'moderator' });
+    await page.getByRole('button', { name: /^10 wait for you.*1 to pack/ }).click();
+    await see(page, /refund/i);
   },
 
   'the bell counts down before the answer, and up again after a refusal': async (stage) => {

@@ -6,6 +6,7 @@ import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Button } from '@/kit/buttons/Button';
 
 import { OpenManage } from './OpenManage';
+import { OtherWork } from './OtherWork';
 import { StaffCard } from './StaffCard';
 
 export function ContentCard({ community }: { community: MyCommunity }) {
@@ -26,6 +27,7 @@ export function ContentCard({ community }: { community: MyCommunity }) {
           <OpenManage communityId={community.id} />
         </View>
       </View>
+      <OtherWork communityId={community.id} />
     </StaffCard>
   );
 }

@@ -14,6 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
 import { OpenManage } from './OpenManage';
+import { OtherWork } from './OtherWork';
 import { StaffCard } from './StaffCard';
 
 interface ModerateStatsProps {
@@ -80,6 +81,7 @@ export function ModerateCard({ community }: { community: MyCommunity }) {
   return (
     <StaffCard community={community} meta={home.moderatorFor(community.creatorName)}>
       {decides ? <Waiting communityId={community.id} /> : null}
+      <OtherWork besideDesk communityId={community.id} />
       {decides ? null : <OpenManage communityId={community.id} />}
     </StaffCard>
   );

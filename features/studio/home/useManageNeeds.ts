@@ -48,8 +48,11 @@ export interface Need {
   href: Href | undefined;
 }
 
-/** What waits for me in a community, the most urgent first: all of it at once, so that no row moves under a finger. */
-export function useManageNeeds(communityId: string, isCreator: boolean) {
+/**
+ * What waits for me in a community, the most urgent first: all of it at once, so that no row moves under a finger.
+ * `besideDesk` leaves out the requests that a moderator has at their desk.
+ */
+export function useManageNeeds(communityId: string, isCreator: boolean, { besideDesk = false } = {}) {
   const { need } = useStrings().manageTab;
   const may = useMay(communityId);
   const opens = useMayOpen(communityId);
@@ -93,6 +96,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const classes = useQuery({ ...batchesQuery(communityId), enabled: may('courses.manage') });
   const asking = classes.data?.filter(({ requests }) => requests) ?? [];
   const places = asking.reduce((sum, { requests = 0 }) => sum + requests, 0);
+  const joins = besideDesk ? 0 : (today?.pendingJoinRequests ?? 0);
+  const appealed = besideDesk ? 0 : (appeals.data?.length ?? 0);
   const quiet = useQuery({ ...atRiskQuery(communityId), enabled: may('inbox.manage') });
   const own = useQuery(ticketsQuery());
   const papers = useQuery({ ...verificationQuery(), enabled: isCreator });
@@ -105,7 +110,7 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   const counts: Record<TodoKind, number | undefined> = {
     priority: may('inbox.manage') ? today?.inbox.priorityOpen : 0,
     held: held + reported,
-    requests: (today?.pendingJoinRequests ?? 0) + (appeals.data?.length ?? 0) + places,
+    requests: joins + appealed + places,
     orders: paidFor.count,
     memberHelp: unanswered?.length,
     atRisk: quiet.data?.filter(({ nudgedAt }) => !nudgedAt).length,
@@ -116,8 +121,8 @@ export function useManageNeeds(communityId: string, isCreator: boolean) {
   };
   function hrefOf(kind: TodoKind) {
     const page = (path: string) => toHref(`/(app)/community/${communityId}/${path}`);
-    if (kind === 'requests' && !today?.pendingJoinRequests)
-      return page(appeals.data?.length ? 'moderation-queue?tab=appeals' : `batches/${asking[0]?.id}/manage`);
+    if (kind === 'requests' && !joins)
+      return page(appealed ? 'moderation-queue?tab=appeals' : `batches/${asking[0]?.id}/manage`);
     if (kind === 'held' && !held) return page('moderation-queue?tab=reports');
     if (kind === 'orders' && paidFor.lane === 'reports') return page('consult/reviews');
     if (kind === 'orders' && paidFor.lane === 'work') return page('work/inbox');
