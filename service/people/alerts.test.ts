@@ -2,10 +2,13 @@
 import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { demoId } from '../frame/ids';
 import { dayAndClock } from '../frame/timeWords';
 import { type RunningService, startService } from '../startService';
+import { tasksOf } from '../tasks/storedTasks';
+import { tellReviewers } from '../tasks/tellReviewers';
 import { personId } from '../world/people';
-import { personBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
 import { notify } from './notifications';
 import { chosenBy } from './preferences';
 import { quietFor, quietHoursOf } from './quietHours';
@@ -130,4 +133,29 @@ test('what has passed counts as read, in the list and in the number on the bell'
   const { notifications, unreadCount } = await member('GET /v1/me/notifications');
   expect(notifications.slice(0, 2).map(({ readAt }: Notification) => readAt !== null)).toEqual([false, true]);
   expect(unreadCount).toBe(before + 1);
+});
+
+test('what a class hands in leaves the other news in the bell, and leads to all of it', async () => {
+  platform.service.reset();
+  const creator = await as('creator');
+  const { world } = platform.service;
+  const chalk = communityBy(world, demoId('community chalk'));
+  const [task] = tasksOf(chalk);
+  notify(world, chalk.creatorId, {
+    type: 'brand.enquiry',
+    title: 'You have a place',
+    body: 'You have a place',
+  });
+  const send = (id: string) => tellReviewers(world, chalk, task!, { ...task!.submissions[0]!, id });
+  const links = async () =>
+    (await creator('GET /v1/me/notifications')).notifications
+      .slice(0, 2)
+      .map(({ type, link }: Notification) => [type, link?.split('/').slice(3).join('/')]);
+  send('first');
+  expect((await links())[0]).toEqual(['task.sent', 'submissions/first']);
+  for (let at = 0; at < 150; at++) send(`${at}`);
+  expect(await links()).toEqual([
+    ['task.sent', 'submissions'],
+    ['brand.enquiry', undefined],
+  ]);
 });

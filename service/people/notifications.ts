@@ -20,8 +20,8 @@ import { clockOf, sayTo } from './beforeStart';
  *  2. In a group of up to 30 people every message rings. In a larger one only what the team announces does, and what it
  *     writes to the guests of an event until that is over.
  *  3. No news hides another: an announcement has its own alert. What people write in one chat shares one, with its last
- *     five lines, and rings each time, and so does what many ask, book or pay for: after a video that goes round, thousands
- *     do.
+ *     five lines, and rings each time, and so does what many ask, book, pay for or hand in: after a video that goes round,
+ *     thousands do.
  *  4. A muted group rings only when somebody replies to you.
  *  5. One event makes one alert.
  *  6. What you booked rings an hour before it begins, and ten minutes before if you join it online. What you wanted to be
@@ -55,6 +55,8 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   by?: string;
   /** One about the same that is unread takes its lines along, and leaves the list. */
   about?: string;
+  /** Where several of them lead together, if each has a page of its own. */
+  linkToAll?: string;
   /** From then on it counts as read: what it tells of is over. For what ends by a press, a way to look. */
   until?: string | null | (() => string | null | undefined);
 }
@@ -94,7 +96,11 @@ function textsFor(reader: Person, { title, before, ...newest }: Told) {
 }
 
 /** Tells one person something in their language, in the list of notifications and live. */
-export function notify(world: World, personId: string, { title, body, by, about, until, ...told }: Alert) {
+export function notify(
+  world: World,
+  personId: string,
+  { title, body, by, about, linkToAll, until, ...told }: Alert,
+) {
   const list = listOf(world, personId);
   const older = list.findIndex((each) => about && toldIn.get(each)?.about === about);
   const [gone] = older < 0 ? [] : list.splice(older, 1);
@@ -107,6 +113,7 @@ export function notify(world: World, personId: string, { title, body, by, about,
     createdAt: new Date().toISOString(),
     ...textsFor(personBy(world, personId), now),
     ...told,
+    ...(linkToAll && before.length > 0 && { link: linkToAll }),
   };
   toldIn.set(notification, now);
   list.unshift(notification);

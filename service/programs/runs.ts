@@ -164,6 +164,10 @@ on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
         type: 'program.checkin',
         title: asWritten(me.displayName, program.title),
         body: 'A check-in waits for your reply',
+        // Many send theirs on the same day of the week.
+        by: me.displayName,
+        about: `checkin ${program.id}`,
+        linkToAll: `/community/${community.id}/programs/checkins`,
         communityId: community.id,
         link: `/community/${community.id}/programs/checkins/${id}`,
       });

@@ -14,11 +14,16 @@ export function tellReviewers(
   { id, personId, placeId }: StoredSubmission,
 ) {
   const { displayName } = personBy(world, personId);
+  const child = nameOfChild(community, placeId) ?? '';
   for (const reviewerId of whoMay(community, 'submissions.review', chatOfTask(community, task)))
     notify(world, reviewerId, {
       type: 'task.sent',
-      title: asWritten(displayName, nameOfChild(community, placeId) ?? '', task.title),
+      title: asWritten(displayName, child, task.title),
       body: 'New work to look at',
+      // A class hands in on one evening.
+      by: [displayName, child].filter(Boolean).join(' · '),
+      about: `sent ${task.id}`,
+      linkToAll: `/community/${community.id}/submissions`,
       communityId: community.id,
       link: `/community/${community.id}/submissions/${id}`,
     });
