@@ -90,11 +90,11 @@ function stockOf(community: StoredCommunity, product: ManagedProduct) {
 export const usedUpWith: ((community: StoredCommunity, productId: string, personId: string) => boolean)[] =
   [];
 
-/** What is not posted is sold once, until it is used up. */
-export const isOwned = (community: StoredCommunity, { id, kind }: ManagedProduct, personId: string) =>
+/** What is not posted is sold once, until it is used up. What has left the shop can't be bought again: it stays theirs. */
+export const isOwned = (community: StoredCommunity, { id, kind, status }: ManagedProduct, personId: string) =>
   kind === 'digital' &&
   hasBought(community, id, personId) &&
-  !usedUpWith.some((isUsedUp) => isUsedUp(community, id, personId));
+  (status === 'archived' || !usedUpWith.some((isUsedUp) => isUsedUp(community, id, personId)));
 
 /** What was in a bundle when it was paid; older orders go by what is in it now. */
 export const bundledIn = (community: StoredCommunity, { productId, bundled }: StoredItem): BundleItem[] =>

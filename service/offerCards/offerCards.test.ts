@@ -3,7 +3,10 @@ import { signInOf } from '@/scripts/lib/people';
 
 import { demoId } from '../frame/ids';
 import { demoProductId } from '../market/demoProductList';
+import { soldProduct } from '../money/bought';
 import { type RunningService, startService } from '../startService';
+import { communityBy } from '../world/access';
+import { personId } from '../world/people';
 
 type Who = 'creator' | 'moderator' | 'member' | 'newcomer';
 
@@ -122,6 +125,23 @@ test('a discount that was ended in the shop stays over, whatever becomes of its 
   for (const archiveAt of [new Date().toISOString(), null])
     await call('creator', message, { archiveAt }, 'PATCH');
   expect((await call('member', `/v1/products/${hills}/coupons/${payload.couponCode}`)).code).toBe(422);
+});
+
+test('a bundle that has left the shop stays theirs who have bought it, also once its days in a group are over', async () => {
+  const items = [{ productId: demoProductId('riverside', 'stretch') }];
+  const told = { kind: 'digital', name: 'Winter', pricePaise: 90_000, status: 'active', bundle: { items } };
+  const { id } = (await call('creator', `${club}/market/manage/products`, told)).body;
+  const home = communityBy(platform.service.world, demoId('community riverside'));
+  const over = { personId: personId('arjun'), groupId: home.groups[0]!.id, days: 30, until: '2020-02-01' };
+  const buyer = { personId: over.personId, boughtAt: '2020-01-01', opened: [over] };
+  soldProduct(home, id).buyers.push(buyer);
+  const found = async () => [
+    (await call('member', `${club}/offers/product/${id}`)).body.status,
+    (await call('member', `/v1/me/items/product/${id}`)).code,
+  ];
+  expect(await found()).toEqual(['available', 200]);
+  await call('creator', `${club}/market/manage/products/${id}`, { status: 'archived' }, 'PATCH');
+  expect(await found()).toEqual(['owned', 200]);
 });
 
 test.each([
