@@ -90,6 +90,7 @@ export const journeys: Journeys = {
   'group team: a paid group is made free, ends and comes back; a hidden member returns': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `${group('squad')}/settings` });
     await button(page, 'Make free').click();
+    await see(page, /^Whoever joins can read what members have written/);
     await button(page, 'Make it free').click();
     await see(page, 'The group is free now.');
     await page.getByRole('radio', { name: 'Anyone', checked: true }).waitFor();

@@ -21,6 +21,7 @@ export const p17Groups = {
     makeFreeTitle: (group: string) => `Make ${group} free?`,
     makeFreeBody:
       'Anyone in the community can join it. Members’ plans stop renewing, so nobody is charged again. They stay in the group, and what they already paid is not refunded. You can’t make it paid again: for a paid group, make a new one.',
+    makeFreeRead: 'Whoever joins can read what members have written so far.',
     makeFreeCourses:
       'A course that comes only with this group becomes free, too, unless you set its price first.',
     makeFreeYes: 'Make it free',

@@ -109,7 +109,7 @@ function PaidRow({ group }: { group: Group }) {
   const ask = () =>
     confirmAction({
       title: words.makeFreeTitle(group.name),
-      message: `${words.makeFreeBody} ${words.makeFreeCourses}`,
+      message: `${words.makeFreeRead} ${words.makeFreeBody} ${words.makeFreeCourses}`,
       confirmLabel: words.makeFreeYes,
       cancelLabel: words.makeFreeNo,
       onConfirm: () => mutate({ makeFree: true }),
