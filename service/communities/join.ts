@@ -59,7 +59,7 @@ const howGone = (earlier?: Membership) =>
 export function admit(world: World, community: StoredCommunity, me: Person, status: 'active' | 'pending') {
   const earlier = community.members.find(({ personId }) => personId === me.id);
   community.members = community.members.filter(({ personId }) => personId !== me.id);
-  community.members.push({
+  const member: Membership = {
     // Squads know a player by it.
     id: earlier?.id ?? nextId(),
     personId: me.id,
@@ -70,13 +70,16 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
     silencedUntil: earlier?.silencedUntil ?? null,
     timesIn: earlier?.timesIn,
     cameBack: howGone(earlier),
-  });
+    // Whom the team has put out, and not let back in, begins anew.
+    placesKept: howGone(earlier) === 'left' ? earlier?.placesKept : undefined,
+  };
+  community.members.push(member);
   if (status === 'pending') return;
   // Whoever bought or was given a way in has no need of an answer any more.
   for (const request of community.groups.flatMap(requestsOf))
     if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
   enterOpenGroups(community, me.id);
-  takeUpPlaces(community, earlier);
+  takeUpPlaces(community, member);
   openWhatWasPaid(world, community, me);
   if (community.welcomeMessage)
     notify(world, me.id, {

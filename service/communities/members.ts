@@ -4,9 +4,10 @@ import { paysOutside } from '../creators/outsidePlans';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { enterOpenGroups, questionOf, removalsOf, requestsOf } from '../groups/joinRequests';
+import { enterOpenGroups, questionOf, removalsOf, requestsOf, takeUpPlaces } from '../groups/joinRequests';
 import { comeBackToPaid } from '../groups/wayBack';
 import { stopPlans } from '../money/endPlans';
+import { freePlaces } from '../money/planAccess';
 import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
@@ -172,6 +173,7 @@ export function actOnMember(
     if (action === 'unmute' || action === 'unban') member.status = 'active';
     else {
       endMembership(member, action === 'ban' ? 'banned' : 'removed');
+      member.placesKept = freePlaces(community, member.personId);
       stopPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
       takeOut(community, member.personId);
     }
@@ -182,6 +184,7 @@ export function actOnMember(
   if (action === 'unban') {
     takeBackBan(community, member.personId);
     enterOpenGroups(community, member.personId);
+    takeUpPlaces(community, member);
     comeBackToPaid(world, community, member.personId);
     tellLetBack(world, community, me, member);
   } else

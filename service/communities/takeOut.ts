@@ -1,7 +1,10 @@
 import { requestsOf } from '../groups/joinRequests';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 
-/** Who comes back begins anew: on no team, in no group that let them in, and with no request that still waits. */
+/**
+ * Who comes back begins anew: on no team, in no group that let them in unless their place was kept, and with no request
+ * that still waits.
+ */
 export function takeOut(community: StoredCommunity, leaverId: string) {
   community.team = community.team.filter(({ personId }) => personId !== leaverId);
   for (const group of community.groups) {

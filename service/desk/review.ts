@@ -25,6 +25,7 @@ import type { World } from '../world/World';
  * 1. A report holds the post as it was until the team has decided, whatever its writer changes or deletes.
  * 2. A post is decided once, and whoever comes second reads what became of it.
  * 3. You can ask for another look at what was decided about you; whoever is banned asks about the ban first.
+ *    Once it is taken back, they are in their groups as before.
  * 4. Whoever looks again reads what was reported, and what would go up again.
  * 5. A mute lasts as long as the longest that still stands, and an appeal takes back its own alone.
  * 6. What the team leaves unanswered goes to the platform.

@@ -11,7 +11,7 @@ import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
 import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
-import { communityBy } from '../world/access';
+import { addToGroup, communityBy, groupMember } from '../world/access';
 import { personId as idOf } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -53,6 +53,33 @@ test('no colleague with an older list, and no appeal about something else, lets 
   expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('community.unban');
   await member(`POST ${C}/leave`);
   expect(await act('unban')).toBe('left');
+});
+
+test.each([
+  ['is banned, and let back in', 'ban', 'unban', true],
+  ['is taken out, and let back in', 'remove', 'unban', true],
+  ['is banned, and wins the appeal', 'ban', 'appeal', true],
+  ['is taken out, and comes back by themselves', 'remove', 'join', false],
+] as const)('whoever %s: the closed group that had let them in', async (_, out, back, isIn) => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  const { groups } = communityBy(platform.service.world, demoId('community riverside'));
+  const closed = groups.find(({ id }) => id === demoId('group riverside injuries'))!;
+  addToGroup(closed, idOf('arjun'), 'active', { letInFree: true });
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: out });
+  expect(groupMember(closed, idOf('arjun'))).toBeUndefined();
+
+  if (back === 'unban') await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'unban' });
+  if (back === 'appeal') {
+    const [{ id: decision }] = (await member(`GET ${C}/moderation/me`)).decisions;
+    const { id } = await member(`POST ${C}/moderation/decisions/${decision}/appeal`, { text: 'Not me' });
+    await creator(`POST ${C}/moderation/appeals/${id}/decide`, { outcome: 'reverse' });
+  }
+  if (back !== 'unban') await member(`POST ${C}/join`, { acceptRules: true });
+  expect([
+    (await member(`GET ${C}/groups`)).groups.length > 0,
+    Boolean(groupMember(closed, idOf('arjun'))),
+  ]).toEqual([true, isIn]);
 });
 
 test('whoever is let back in waits for no appeal, and nobody tells them that the ban stays', async () => {

@@ -149,8 +149,8 @@ export function enterOpenGroups({ groups }: StoredCommunity, who: string) {
 }
 
 /** As they were in them: with what they had not read, and muted where they wanted no alerts. */
-export function takeUpPlaces({ groups }: StoredCommunity, earlier?: Membership) {
-  for (const { groupId, ...member } of earlier?.placesKept ?? []) {
+export function takeUpPlaces({ groups }: StoredCommunity, { placesKept = [] }: Membership) {
+  for (const { groupId, ...member } of placesKept) {
     const who = member.personId;
     const group = groups.find(({ id }) => id === groupId);
     if (!group || isKeptOut(group, who) || (isFull(group) && !groupMember(group, who))) continue;

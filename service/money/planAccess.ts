@@ -72,7 +72,8 @@ export function lastDayIn(world: World, community: StoredCommunity, { groupId, p
   return until && [until, ...ends.flatMap((day) => day ?? [])].toSorted()[0]!;
 }
 
-const freePlaces = ({ groups }: StoredCommunity, who: string) =>
+/** The groups that somebody is in without paying for them, by an open door, an invite or a yes of the team. */
+export const freePlaces = ({ groups }: StoredCommunity, who: string) =>
   groups.flatMap((group) => (isInFree(group, who) ? { ...groupMember(group, who)!, groupId: group.id } : []));
 
 /** Takes back what a plan opened, once, but for groups that another plan, a purchase or an invite keeps open. */

@@ -16,7 +16,10 @@ export interface Membership {
   timesIn?: { from: string; until: string }[];
   /** How they had gone, if they had been a member before. */
   cameBack?: MemberStatus;
-  /** The groups that they were in for nothing when their paid entry ran out: theirs again once they pay. */
+  /**
+   * The groups that they were in for nothing when their paid entry ran out, or the team took them out: theirs again once
+   * they pay, or are let back in.
+   */
   placesKept?: (GroupMember & { groupId: string })[];
 }
 
