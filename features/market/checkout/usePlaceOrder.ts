@@ -14,7 +14,6 @@ import { showToast } from '@/kit/dialogs/showToast';
 
 import { itemsOf } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
-import { useParcelGift } from '../bag/useParcelGift';
 import { readOrdersAgain } from '../orders/readOrdersAgain';
 import { takeOutOnce, takeOutOrdered } from '../orders/takeOutOrdered';
 import { keepNewOrder, quotesKey } from './checkoutReads';
@@ -38,7 +37,6 @@ export function usePlaceOrder(communityId: string) {
 
   function finish(orderId: string, cart: CartOrder | null) {
     if (cart) takeOutOnce(orderId, itemsOf(cart.lines));
-    if (cart?.gift) useParcelGift.getState().clear();
     if (cart) billToFirm(cart, orderId)?.catch(() => showToast(checkout.order.gstinLost, { tone: 'care' }));
     if (cart || useBag.getState().lines.length === 0) setState({ step: 'done', orderId });
     else showToast(buy.paid, { icon: 'check' });

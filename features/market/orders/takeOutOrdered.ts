@@ -1,15 +1,23 @@
 import type { MarketItem } from '@/contract/market';
 import type { Order } from '@/contract/orders';
 
+import { sameLine } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
+import { useParcelGift } from '../bag/useParcelGift';
 
 const takenOut = new Set<string>();
 
-/** What was ordered leaves the bag once, whichever page hears first that it is paid. */
+/**
+ * What was ordered leaves the bag once, whichever page hears first that it is paid. With a parcel goes the friend whom it
+ * was for: the next one may be for oneself.
+ */
 export function takeOutOnce(orderId: string, items: readonly MarketItem[]) {
   if (takenOut.has(orderId)) return;
   takenOut.add(orderId);
-  useBag.getState().takeOut(items);
+  const { lines, takeOut } = useBag.getState();
+  if (lines.some((line) => line.physical && items.some((item) => sameLine(item, line))))
+    useParcelGift.getState().clear();
+  takeOut(items);
 }
 
 export function takeOutOrdered({ id, items }: Pick<Order, 'id' | 'items'>) {

@@ -4,6 +4,8 @@ import type { OrderItem } from '@/contract/orders';
 import { rememberPayment, useOpenPayments } from '@/features/payments/open/useOpenPayments';
 
 import { useBag } from '../bag/useBag';
+import { useParcelGift } from '../bag/useParcelGift';
+import { takeOutOrdered } from './takeOutOrdered';
 import { useSeenPaid } from './useSeenPaid';
 
 test('once a page shows an order as paid, its payment is over, and its things are out of the bag', async () => {
@@ -33,4 +35,35 @@ test('once a page shows an order as paid, its payment is over, and its things ar
   await waitFor(() => expect(useOpenPayments.getState().payments).toEqual([]));
   // Two have been added since.
   expect(useBag.getState().lines).toMatchObject([{ quantity: 2 }]);
+});
+
+test.each([
+  ['a gift is paid, on whichever page, the next parcel is for oneself', 'kit', null],
+  ['a file beside it is paid, the gift still goes to its friend', 'pattern', 'Asha'],
+])('once %s', (_, productId, friend) => {
+  const bag = useBag.getState();
+  const line = {
+    communityId: 'c',
+    variantId: null,
+    name: 'Kit',
+    variantLabel: null,
+    unitPricePaise: 100,
+    mrpPaise: null,
+    photo: null,
+    quantity: 1,
+  };
+  bag.clear();
+  bag.add({ ...line, productId: 'kit', physical: true });
+  bag.add({ ...line, productId: 'pattern', physical: false });
+  const address = {
+    phone: '9810000009',
+    line1: '4 Lake Road',
+    city: 'Indore',
+    state: 'MP',
+    pincode: '452001',
+  };
+  useParcelGift.getState().set({ ...address, name: 'Asha', note: '', hidePrice: true, wrap: false });
+  const item = { productId, variantLabel: null, quantity: 1 } as Partial<OrderItem> as OrderItem;
+  takeOutOrdered({ id: `order of ${productId}`, items: [item] });
+  expect(useParcelGift.getState().gift?.name ?? null).toBe(friend);
 });
