@@ -2,11 +2,13 @@ import assert from 'node:assert/strict';
 
 import type { Notification } from '@/contract/notification';
 import { callApi } from '@/scripts/lib/callApi';
+import { callerAs } from '@/scripts/lib/callerAs';
 import { signInOf } from '@/scripts/lib/people';
+import { joinCommunity } from '@/service/communities/join';
 import { demoId } from '@/service/frame/ids';
 import { asWritten } from '@/service/frame/words';
 import { notificationsOf, notify } from '@/service/people/notifications';
-import { communityBy } from '@/service/world/access';
+import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { see } from './frame/acts';
@@ -54,6 +56,25 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'moderator' });
     await page.getByRole('button', { name: /^10 wait for you.*1 to pack/ }).click();
     await see(page, /refund/i);
+  },
+
+  'whoever sells nothing, and is never verified, learns at home who waits to be let in': async (stage) => {
+    const { world } = stage.platform.service;
+    const creator = await callerAs(stage.platform.url, 'newcomer');
+    const starterKit = { language: 'en', skipGroups: [], groupPrices: [] };
+    const named = {
+      name: 'Sunday Sketchers',
+      handle: 'sundaysketchers',
+      niche: 'arts_crafts',
+      theme: 'pink',
+    };
+    const { id } = await creator('POST /v1/communities', { ...named, starterKit });
+    const community = communityBy(world, id);
+    community.entry = 'approval';
+    joinCommunity(world, community, personBy(world, personId('arjun')), { acceptRules: true });
+    const page = await stage.openApp({ as: 'newcomer' });
+    await page.getByRole('button', { name: /^1 request/ }).click();
+    await see(page, 'Arjun Patel');
   },
 
   'the bell counts down before the answer, and up again after a refusal': async (stage) => {

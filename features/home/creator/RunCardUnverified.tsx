@@ -16,6 +16,7 @@ import { font } from '@/kit/theme/font';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { toHref } from '@/shell/toHref';
 
+import { OtherWork } from '../rows/OtherWork';
 import { MetaWrap } from './MetaWrap';
 import { RunCardBigBody } from './RunCardBigBody';
 
@@ -55,6 +56,7 @@ export function UnverifiedBody({ community, onOpen, sent, steps, action, onActio
           ))}
         </View>
         <Button small height={44} title={action} onPress={onAction} />
+        <OtherWork communityId={community.id} />
       </View>
     </RunCardBigBody>
   );

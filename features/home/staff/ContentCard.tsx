@@ -5,8 +5,8 @@ import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { Button } from '@/kit/buttons/Button';
 
+import { OtherWork } from '../rows/OtherWork';
 import { OpenManage } from './OpenManage';
-import { OtherWork } from './OtherWork';
 import { StaffCard } from './StaffCard';
 
 export function ContentCard({ community }: { community: MyCommunity }) {

@@ -13,8 +13,8 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { toHref } from '@/shell/toHref';
 
+import { OtherWork } from '../rows/OtherWork';
 import { OpenManage } from './OpenManage';
-import { OtherWork } from './OtherWork';
 import { StaffCard } from './StaffCard';
 
 interface ModerateStatsProps {

@@ -44,7 +44,10 @@ function Rows({ communityId, besideDesk }: OtherWorkProps) {
     ));
 }
 
-/** What waits for a helper besides moderation: whoever packs parcels or runs classes learns it here. */
+/**
+ * What people wait for in a community whose card tells of other things: a moderator may also pack parcels, and whoever
+ * sells nothing is never verified.
+ */
 export function OtherWork(props: OtherWorkProps) {
   const may = useMay(props.communityId);
   return WORK.some(may) ? <Rows {...props} /> : null;
