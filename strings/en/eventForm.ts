@@ -81,6 +81,7 @@ export const eventForm = {
   cancelAskBody: 'All guests are told and get all their money back. This cannot be undone.',
   keepIt: 'Keep it',
   seatsSold: (sold: number) => `${sold} are booked, and stay so. Nobody else gets a seat.`,
+  ticketsEnd: (count: number) => `Only ${count} can be booked. Give your tickets more seats, too.`,
   problems: {
     start: 'Pick when it starts.',
     end: 'Pick when it ends.',

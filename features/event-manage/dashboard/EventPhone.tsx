@@ -55,6 +55,9 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
   const publish = usePublishEvent(event);
   const cancel = useCancelEvent(event);
   const isCancelled = status === 'cancelled';
+  // Tickets have limits of their own: a seat that none of them gives cannot be booked.
+  const onTickets = event.tiers.reduce((sum, { seatsLeft }) => sum + (seatsLeft ?? 0), 0);
+  const bookable = Math.min(event.seatsLeft ?? 0, onTickets);
   const mayEdit = mayChange && !isCancelled;
   const hasBegun = useNow(60_000) >= Date.parse(event.startsAt) && status !== 'draft';
   const mayRecord = mayEdit && hasBegun && showsField('recording', { eventKind: event.kind });
@@ -87,7 +90,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
         {seesMoney && !isCancelled ? (
           <SeatsAndMoney
             bookedValue={String(attendees.length)}
-            seatsLeftValue={event.seats ? String(event.seatsLeft ?? 0) : words.noLimit}
+            seatsLeftValue={event.seats ? String(bookable) : words.noLimit}
             collectedValue={shortRupees(collectedPaise(attendees))}
           />
         ) : null}

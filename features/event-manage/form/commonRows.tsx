@@ -15,9 +15,8 @@ import { eventKindsFor, isRetreat } from '@/shell/niche/nicheDefaults';
 import { CoverField } from '../fields/CoverField';
 import { ErrorLine } from '../fields/ErrorLine';
 import { OptionalTextRow } from '../fields/OptionalTextRow';
-import { wholeOf } from '../fields/typedNumbers';
 import { staysUnlimited } from './eventBody';
-import { soldOf } from './eventProblems';
+import { seatsHint } from './eventProblems';
 import { daysMovedTo, type FormKind, madeInto, movedTo, salesMovedTo, storedKind } from './eventValues';
 import { Section } from '@/kit/forms/Sections';
 import type { FormPart } from './useEventForm';
@@ -100,14 +99,12 @@ export function WhenRows({ form }: FormPart) {
 }
 
 export function SeatsRow({ form }: FormPart) {
-  const { eventForm: words, events } = useStrings();
-  const { seats, tiers } = form.values;
-  const sold = soldOf(tiers);
-  const isTooSmall = wholeOf(seats) >= 1 && wholeOf(seats) < sold;
+  const strings = useStrings();
+  const { eventForm: words, events } = strings;
   return (
     <FormRow
       label={words.kitClass.seats}
-      hint={isTooSmall ? words.seatsSold(sold) : tiers.length > 1 && events.tiers.seatEach}
+      hint={seatsHint(form.values, strings)}
       error={form.errorOf('seats')}
     >
       <FieldInput

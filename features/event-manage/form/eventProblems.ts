@@ -28,6 +28,17 @@ export type Problems = Record<Checked, string | null>;
 
 export const soldOf = (tiers: readonly { sold: number }[]) => tiers.reduce((sum, { sold }) => sum + sold, 0);
 
+/** What a host should know about the number of seats that they type. */
+export function seatsHint({ seats, tiers }: Pick<EventValues, 'seats' | 'tiers'>, strings: Strings) {
+  const total = wholeOf(seats);
+  const sold = soldOf(tiers);
+  if (total >= 1 && total < sold) return strings.eventForm.seatsSold(sold);
+  const caps = tiers.map((tier) => wholeOf(tier.seats));
+  const bookable = caps.reduce((sum, cap) => sum + cap, 0);
+  if (caps.every((cap) => cap >= 1) && bookable < total) return strings.eventForm.ticketsEnd(bookable);
+  return tiers.length > 1 ? strings.events.tiers.seatEach : null;
+}
+
 export function eventProblems(
   values: EventValues,
   { opened, uploading }: { opened: Event | null; uploading: boolean },

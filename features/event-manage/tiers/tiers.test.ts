@@ -1,5 +1,6 @@
 import { stringsFor } from '@/strings/stringsFor';
 
+import { seatsHint } from '../form/eventProblems';
 import { blankTier, earlyTier, lowestPaise, type TierDraft, tiersBody, withoutTier } from './tierDrafts';
 import { tiersProblem } from './tiersProblem';
 
@@ -25,6 +26,15 @@ test.each<[Partial<TierDraft>, number, string | null]>([
 ])('%j of %i seats: %s', (change, seats, problem) => {
   expect(tiersProblem([tier(change)], seats, strings)).toBe(problem);
 });
+
+test.each([
+  ['12', ['4', '2'], strings.eventForm.ticketsEnd(6)],
+  ['6', ['4', '2'], words.seatEach],
+  ['12', ['4', ''], words.seatEach],
+  ['12', [''], null],
+])('a hall of %s seats with tickets for %j: %s', (seats, caps, hint) =>
+  expect(seatsHint({ seats, tiers: caps.map((cap) => tier({ seats: cap })) }, strings)).toBe(hint),
+);
 
 test('what is typed is sent as whole paise, and what is empty as null', () => {
   const typed = tier({ price: '19.99', seats: '0', description: '  ', classOnly: '5' });
