@@ -7,7 +7,7 @@ import { asWritten } from '../frame/words';
 import { enterOpenGroups, questionOf, removalsOf, requestsOf, takeUpPlaces } from '../groups/joinRequests';
 import { comeBackToPaid } from '../groups/wayBack';
 import { stopPlans } from '../money/endPlans';
-import { freePlaces } from '../money/planAccess';
+import { freePlaces, hasRunOut } from '../money/planAccess';
 import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
 import { audit } from './audit';
@@ -183,9 +183,13 @@ export function actOnMember(
   }
   if (action === 'unban') {
     takeBackBan(community, member.personId);
-    enterOpenGroups(community, member.personId);
-    takeUpPlaces(community, member);
-    comeBackToPaid(world, community, member.personId);
+    // Whose paid time is over comes back by paying, as anybody does, and has their groups again then.
+    if (hasRunOut(world, community, member)) member.status = 'left';
+    else {
+      enterOpenGroups(community, member.personId);
+      takeUpPlaces(community, member);
+      comeBackToPaid(world, community, member.personId);
+    }
     tellLetBack(world, community, me, member);
   } else
     decide(world, community, {
@@ -205,7 +209,8 @@ export function actOnMember(
   return memberView(world, community, member);
 }
 
-function tellLetBack(world: World, community: StoredCommunity, me: Person, { id, personId }: Membership) {
+function tellLetBack(world: World, community: StoredCommunity, me: Person, member: Membership) {
+  const { id, personId } = member;
   audit(community, {
     by: me,
     action: 'member.unban',
@@ -215,7 +220,9 @@ function tellLetBack(world: World, community: StoredCommunity, me: Person, { id,
   notify(world, personId, {
     type: 'community.unban',
     title: asWritten(community.name),
-    body: 'You are back in this community.',
+    body: isIn(member)
+      ? 'You are back in this community.'
+      : 'The decision was taken back. You can join again.',
     communityId: community.id,
     link: `/community/${community.id}`,
   });

@@ -5,13 +5,17 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { callSetupOf } from '../calls/storedCalls';
 import { holdsSeat } from '../events/StoredEvent';
+import { entryProductOf } from '../communities/entryProduct';
 import { eventsOf } from '../events/storedEvents';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { inDays } from '../frame/indiaDays';
+import { orderPlan } from '../money/groupPlans';
 import { settleOrder } from '../money/settleOrder';
+import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
-import { addToGroup, communityBy, groupMember } from '../world/access';
+import { addToGroup, communityBy, groupMember, membershipOf, personBy } from '../world/access';
+import { moment } from '../world/clock';
 import { personId as idOf } from '../world/people';
 
 const C = `/v1/communities/${demoId('community riverside')}`;
@@ -80,6 +84,32 @@ test.each([
     (await member(`GET ${C}/groups`)).groups.length > 0,
     Boolean(groupMember(closed, idOf('arjun'))),
   ]).toEqual([true, isIn]);
+});
+
+test('whoever is let back in after the time that they had paid for pays to come in, and has their groups again', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const closed = riverside.groups.find(({ id }) => id === demoId('group riverside injuries'))!;
+  const pooja = personBy(world, idOf('pooja'));
+  riverside.entry = 'payment';
+  const pay = () => settleOrder(world, orderPlan(world, pooja, entryProductOf(riverside)).order.id);
+  pay();
+  addToGroup(closed, pooja.id, 'active', { letInFree: true });
+  const { id: membershipId } = membershipOf(riverside, pooja.id)!;
+  const act = async (action: string) =>
+    (await creator(`PATCH ${C}/members/${membershipId}`, { action })).status;
+  expect([await act('ban'), await act('unban'), await act('ban')]).toEqual(['banned', 'active', 'banned']);
+
+  // Three weeks later.
+  const { timesIn } = riverside.members.find(({ id }) => id === membershipId)!;
+  timesIn!.at(-1)!.until = moment('21d 10:00');
+  const door = subscriptionsOf(world).find(({ productId }) => productId === entryProductOf(riverside))!;
+  door.currentPeriodEnd = moment('1d 10:00');
+  runTasks(world);
+  expect(await act('unban')).toBe('left');
+  pay();
+  expect(groupMember(closed, pooja.id)).toBeDefined();
 });
 
 test('whoever is let back in waits for no appeal, and nobody tells them that the ban stays', async () => {

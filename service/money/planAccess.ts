@@ -5,7 +5,7 @@ import { type Grant, isInFree, leaveUnlessHeld, opensNext, waysIn } from './boug
 import { stopRenewing } from './endPlans';
 import { isKeptOut, letIn } from '../groups/joinRequests';
 import { communityBy, groupMember, isStaff, membershipOf } from '../world/access';
-import type { StoredCommunity } from '../world/StoredCommunity';
+import type { Membership, StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 import { accessEnd, isLive, opensNow, type StoredSubscription, subscriptionsOf } from './storedSubscriptions';
@@ -54,6 +54,15 @@ waysIn.push((world, community, group, who) =>
 /** Without this plan its buyer is out of the community, and of all that they have paid for there. */
 export const isDoor = (community: StoredCommunity, { productId, buyerId }: StoredSubscription) =>
   community.entry === 'payment' && productId === entryProductOf(community) && !isStaff(community, buyerId);
+
+/** Their time in a paid community ended while the team kept them out of it. */
+export function hasRunOut(world: World, community: StoredCommunity, { personId, timesIn }: Membership) {
+  const wentAt = timesIn?.at(-1)?.until ?? '';
+  const doors = subscriptionsOf(world).filter(
+    (plan) => plan.buyerId === personId && plan.status !== 'pending' && isDoor(community, plan),
+  );
+  return doors.some((plan) => accessEnd(plan) > wentAt) && !doors.some(opensNow);
+}
 
 /** The last day in a paid community of whoever has cancelled or paused its plan: no group outlasts it. */
 export function lastDayInside(world: World, community: StoredCommunity, who: string) {
