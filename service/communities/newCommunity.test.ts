@@ -1,8 +1,10 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { productsOf } from '../market/storedProducts';
 import { earnCredits } from '../money/earnCredits';
 import { makeOrder } from '../money/makeOrder';
+import { settleOrder } from '../money/settleOrder';
 import { type RunningService, startService } from '../startService';
 import { decide } from '../verification/verification';
 import { communityBy, personBy } from '../world/access';
@@ -81,9 +83,10 @@ test('whoever sends the first link to hundreds still finds the other news among 
   platform.service.reset();
   const newcomer = await callerAs(platform.url, 'newcomer');
   const { id } = await newcomer('POST /v1/communities', body);
-  const notes = { kind: 'digital', name: 'Free notes', pricePaise: 0, status: 'active' };
+  const notes = { kind: 'digital', name: 'Exam notes', pricePaise: 0, status: 'active' };
   const { id: productId } = await newcomer(`POST /v1/communities/${id}/market/manage/products`, notes);
   const { world } = platform.service;
+  Object.assign(productsOf(communityBy(world, id))[0]!, { pricePaise: 9900 });
   const pooja = personBy(world, personId('pooja'));
   decide(world, pooja, ['pan']);
   const come = (name: string) => {
@@ -95,14 +98,18 @@ test('whoever sends the first link to hundreds still finds the other news among 
       kind: 'digital',
       productId,
       name: notes.name,
-      unitPricePaise: 0,
+      unitPricePaise: 9900,
     } as const;
-    makeOrder(world, person, { communityId: id, items: [item] });
+    settleOrder(world, makeOrder(world, person, { communityId: id, items: [item] }).order.id);
   };
   for (let at = 1; at <= 150; at++) come(`Guest ${at}`);
   const { notifications } = await newcomer('GET /v1/me/notifications');
   expect(notifications).toMatchObject([
-    { title: 'Free notes', body: expect.stringMatching(/^Guest 150 took it\nGuest 149 took it\n/) },
+    {
+      title: 'Exam notes',
+      body: expect.stringMatching(/^Guest 150 paid ₹99\nGuest 149 paid ₹99\n/),
+      link: `/community/${id}/market/manage/orders`,
+    },
     {
       title: 'Sunday Sketchers · Guest 150',
       body: expect.stringMatching(/^New member\nGuest 149: New member\nGuest 148: New member\n/),

@@ -70,7 +70,8 @@ sold.ticket = {
     const found = ticketOf(sale);
     if (!found || sale.order.totalPaise > 0) return undefined;
     const events = `/community/${found.community.id}/events`;
-    return { buyer: `${events}/tickets/${found.ticket.id}`, seller: `${events}/manage/${found.event.id}` };
+    const guests = `${events}/manage/${found.event.id}`;
+    return { buyer: `${events}/tickets/${found.ticket.id}`, seller: guests, all: guests };
   },
   seatLeftPaise(sale) {
     const found = ticketOf(sale);

@@ -155,6 +155,7 @@ sold.product = {
   pages: ({ order }) => ({
     buyer: `/community/${order.communityId}/market/orders/${order.id}`,
     seller: `/community/${order.communityId}/market/manage/orders/${order.id}`,
+    all: `/community/${order.communityId}/market/manage/orders`,
   }),
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,

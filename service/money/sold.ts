@@ -51,8 +51,11 @@ interface Selling {
   whole?: (sale: Sale) => string | undefined;
   /** What its money is earned with, where each payment has a name of its own. */
   earnedWith?: (sale: Sale) => string | undefined;
-  /** Where buyer and seller see the thing itself; unless given, the invoice and the earnings. */
-  pages?: (sale: Sale) => { buyer: string; seller: string } | undefined;
+  /**
+   * Where buyer and seller see the thing itself; unless given, the invoice and the earnings. With a list of `all`, what
+   * sells well has one alert.
+   */
+  pages?: (sale: Sale) => { buyer: string; seller: string; all?: string } | undefined;
   /** All its money goes back, and with it the groups that came with it. */
   ends?: (sale: Sale) => void;
   /** Gives back what was held; after a refund (`order.paidAt` is set) also takes back what was given. */

@@ -112,10 +112,9 @@ export function tellOfOrder(
   });
   if (!communityId || sellerKnows) return;
   const community = communityBy(world, communityId);
-  // What sells well has one row, with its newest buyers, and so have those who take their money back: lists and earnings
-  // have them all. What has a page for each buyer keeps a row for each, but for a free file that goes round.
-  const isOneOfMany =
-    what !== 'held' && (!pages || sale?.item.sold === 'ticket' || (order.totalPaise === 0 && !order.parcel));
+  // Who pays for the same thing shares a row with its newest buyers, and so do refunds without a page of their own: lists
+  // and earnings have them all.
+  const isOneOfMany = pages ? what === 'paid' && pages.all !== undefined : what !== 'held';
   // Whoever does the work hears that it is paid, or called off.
   const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
   for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
@@ -124,6 +123,7 @@ export function tellOfOrder(
         ...told,
         body: inOneText([why, words.creator(sum, buyer.displayName)].filter((part) => !!part)),
         about: isOneOfMany ? `${what} ${communityId} ${say(told.title, 'en')}` : undefined,
+        linkToAll: pages?.all,
         link: pages?.seller ?? `/community/${communityId}/earnings`,
       });
 }
