@@ -4,6 +4,7 @@ import type { StaffPermission } from '@/contract/staff';
 import { useMay } from '@/core/communities/useMay';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useManageNeeds } from '@/features/studio/home/useManageNeeds';
+import type { TodoKind } from '@/features/studio/todoHref';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Row } from '@/kit/rows/Row';
 
@@ -17,11 +18,14 @@ const WORK: StaffPermission[] = [
 ];
 
 /** Somebody has paid, or asked, and waits. */
-const AWAITED = new Set(['memberHelp', 'requests', 'orders']);
+const AWAITED: TodoKind[] = ['memberHelp', 'requests', 'orders'];
+
+/** Posts that wait for a yes. */
+const HELD: TodoKind[] = ['held', 'photos'];
 
 interface OtherWorkProps {
   communityId: string;
-  /** The card counts the requests that are decided at the desk. */
+  /** The card counts what is decided at the desk. */
   besideDesk?: boolean;
 }
 
@@ -29,7 +33,7 @@ function Rows({ communityId, besideDesk }: OtherWorkProps) {
   const router = useWarmRouter();
   const { needs } = useManageNeeds(communityId, false, { besideDesk });
   return needs
-    .filter(({ kind }) => AWAITED.has(kind))
+    .filter(({ kind }) => AWAITED.includes(kind) || (!besideDesk && HELD.includes(kind)))
     .map(({ kind, icon, title, meta, href }) => (
       <Row
         key={kind}
@@ -50,7 +54,7 @@ function Rows({ communityId, besideDesk }: OtherWorkProps) {
  */
 export function OtherWork(props: OtherWorkProps) {
   const may = useMay(props.communityId);
-  return WORK.some(may) ? <Rows {...props} /> : null;
+  return !props.besideDesk || WORK.some(may) ? <Rows {...props} /> : null;
 }
 
 const styles = StyleSheet.create({ row: { paddingHorizontal: 0, paddingVertical: 4 } });
