@@ -58,35 +58,34 @@ export const journeys: Journeys = {
     await see(page, /refund/i);
   },
 
-  'whoever sells nothing, and is never verified, learns at home who waits to be let in, or to be read':
-    async (stage) => {
-      const { world } = stage.platform.service;
-      const creator = await callerAs(stage.platform.url, 'newcomer');
-      const starterKit = { language: 'en', skipGroups: [], groupPrices: [] };
-      const named = {
-        name: 'Sunday Sketchers',
-        handle: 'sundaysketchers',
-        niche: 'arts_crafts',
-        theme: 'pink',
-      };
+  'whoever is never verified learns at home who waits in each of their communities': async (stage) => {
+    const { world } = stage.platform.service;
+    const creator = await callerAs(stage.platform.url, 'newcomer');
+    const starterKit = { language: 'en', skipGroups: [], groupPrices: [] };
+    const make = async (name: string, handle: string) => {
+      const named = { name, handle, niche: 'arts_crafts', theme: 'pink' };
       const { id } = await creator('POST /v1/communities', { ...named, starterKit });
-      const community = communityBy(world, id);
-      const come = (who: 'arjun' | 'neha') =>
-        joinCommunity(world, community, personBy(world, personId(who)), { acceptRules: true });
-      come('arjun');
-      const { id: groupId } = community.groups.find(({ name }) => name === 'Everyone')!;
-      const member = await callerAs(stage.platform.url, 'member');
-      const held = { kind: 'text', body: 'Who wants my lottery ticket?' };
-      await member(`POST /v1/communities/${id}/groups/${groupId}/messages`, held);
-      community.entry = 'approval';
-      come('neha');
-      const page = await stage.openApp({ as: 'newcomer' });
-      await page.getByRole('button', { name: /^1 request/ }).click();
-      await see(page, /^Neha/);
-      await page.goBack();
-      await page.getByRole('button', { name: /^1 post to check/ }).click();
-      await see(page, held.body);
-    },
+      return communityBy(world, id);
+    };
+    const [sketchers, lane] = [
+      await make('Sunday Sketchers', 'sundaysketchers'),
+      await make('Lane Five', 'lanefive'),
+    ];
+    joinCommunity(world, sketchers, personBy(world, personId('arjun')), { acceptRules: true });
+    const { id: groupId } = sketchers.groups.find(({ name }) => name === 'Everyone')!;
+    const member = await callerAs(stage.platform.url, 'member');
+    const held = { kind: 'text', body: 'Who wants my lottery ticket?' };
+    await member(`POST /v1/communities/${sketchers.id}/groups/${groupId}/messages`, held);
+    lane.entry = 'approval';
+    joinCommunity(world, lane, personBy(world, personId('neha')), { acceptRules: true });
+
+    const page = await stage.openApp({ as: 'newcomer' });
+    await page.getByRole('button', { name: /^1 post to check/ }).click();
+    await see(page, held.body);
+    await page.goBack();
+    await page.getByRole('button', { name: 'See: 1 request' }).click();
+    await see(page, /^Neha/);
+  },
 
   'the bell counts down before the answer, and up again after a refusal': async (stage) => {
     const page = await stage.openApp({ as: 'creator', viewport: { width: 1280, height: 800 } });

@@ -66,10 +66,10 @@ export function CreatorHome({ all, byId, notice }: HomeBodyProps) {
   const joined = all.filter(({ role }) => role !== 'creator');
   const open = running.filter(({ communityStatus }) => communityStatus !== 'suspended');
   const [big] = open;
-  // Until they are verified, all wait for the same papers.
-  const cards = big?.creatorVerified ? open.slice(0, MOST_CARDS) : open.slice(0, 1);
+  const cards = open.slice(0, MOST_CARDS);
   const others = running.filter((community) => !cards.includes(community));
-  const BigCard = big?.creatorVerified ? RunCardToday : RunCardUnverified;
+  // All wait for the same papers: the first card asks for them.
+  const FirstCard = big?.creatorVerified ? RunCardToday : RunCardUnverified;
 
   const [creating, setCreating] = useState(false);
   const create = useLoadedPart(creating, loadCreateMenu);
@@ -88,9 +88,10 @@ export function CreatorHome({ all, byId, notice }: HomeBodyProps) {
         {day.glance}
       </HomeDockRow>
       <View style={{ gap: 12 }}>
-        {cards.map((community) => (
-          <BigCard key={community.id} community={community} />
-        ))}
+        {cards.map((community) => {
+          const Card = community === big ? FirstCard : RunCardToday;
+          return <Card key={community.id} community={community} />;
+        })}
         {others.length ? (
           <RowsCard>
             {others.map(

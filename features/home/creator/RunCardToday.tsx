@@ -19,7 +19,7 @@ export function RunCardToday({ community }: { community: MyCommunity }) {
   const router = useWarmRouter();
   const { needs, insights, isKnown, hasFailed, readAgain } = useManageNeeds(
     community.id,
-    community.role === 'creator',
+    community.creatorVerified,
   );
   const [next] = needs.map((need) => ({
     ...need,
