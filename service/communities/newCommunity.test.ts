@@ -86,7 +86,7 @@ test('whoever sends the first link to hundreds still finds the other news among 
   const notes = { kind: 'digital', name: 'Exam notes', pricePaise: 0, status: 'active' };
   const { id: productId } = await newcomer(`POST /v1/communities/${id}/market/manage/products`, notes);
   const { world } = platform.service;
-  Object.assign(productsOf(communityBy(world, id))[0]!, { pricePaise: 9900 });
+  Object.assign(productsOf(communityBy(world, id))[0]!, { pricePaise: 9900, file: {} });
   const pooja = personBy(world, personId('pooja'));
   decide(world, pooja, ['pan']);
   const come = (name: string) => {
@@ -108,7 +108,7 @@ test('whoever sends the first link to hundreds still finds the other news among 
     {
       title: 'Exam notes',
       body: expect.stringMatching(/^Guest 150 paid ₹99\nGuest 149 paid ₹99\n/),
-      link: `/community/${id}/market/manage/orders`,
+      link: `/community/${id}/market/manage/orders?tab=delivered`,
     },
     {
       title: 'Sunday Sketchers · Guest 150',

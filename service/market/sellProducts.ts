@@ -152,11 +152,17 @@ sold.product = {
       if (part.item.sold === 'course') sold.course?.paid(part);
     }
   },
-  pages: ({ order }) => ({
-    buyer: `/community/${order.communityId}/market/orders/${order.id}`,
-    seller: `/community/${order.communityId}/market/manage/orders/${order.id}`,
-    all: `/community/${order.communityId}/market/manage/orders`,
-  }),
+  pages({ order, item, community }) {
+    const shop = `/community/${order.communityId}/market`;
+    const all = `${shop}/manage/orders`;
+    const isSent = !order.parcel && !!productIn(community, item.productId)?.file;
+    return {
+      buyer: `${shop}/orders/${order.id}`,
+      seller: `${all}/${order.id}`,
+      // The list begins with what is to be packed.
+      all: isSent ? `${all}?tab=delivered` : all,
+    };
+  },
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
   paidUntil: monthsUntil,
