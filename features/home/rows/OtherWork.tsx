@@ -17,6 +17,9 @@ const WORK: StaffPermission[] = [
   'consult.manage',
 ];
 
+/** Where no card has those figures, posts and requests wait, too. */
+const DESK: StaffPermission[] = ['moderation.review', 'members.manage'];
+
 /** Somebody has paid, or asked, and waits. */
 const AWAITED: TodoKind[] = ['memberHelp', 'requests', 'orders'];
 
@@ -54,7 +57,7 @@ function Rows({ communityId, besideDesk }: OtherWorkProps) {
  */
 export function OtherWork(props: OtherWorkProps) {
   const may = useMay(props.communityId);
-  return !props.besideDesk || WORK.some(may) ? <Rows {...props} /> : null;
+  return WORK.some(may) || (!props.besideDesk && DESK.some(may)) ? <Rows {...props} /> : null;
 }
 
 const styles = StyleSheet.create({ row: { paddingHorizontal: 0, paddingVertical: 4 } });
