@@ -85,6 +85,29 @@ export const journeys: Journeys = {
       await stage.until(isThere);
     },
 
+  'a challenge: a photo that finds no network costs nobody their day, and comes along with it': async (
+    stage,
+  ) => {
+    const steps = demoId('challenge riverside steps');
+    const group = `${riverside}/groups/${demoId('group riverside crew')}`;
+    const page = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}?checkin=1` });
+    await field(page, 'How it went').fill('Before the tunnel');
+    await page.route('**/v1/uploads/files**', (route) => route.abort());
+    await pickFiles(button(page, 'Add'), 'service/assets/scenes/indigo-look.webp');
+    await see(page, /^Couldn’t reach zelmora/);
+    await page.context().setOffline(true);
+    await press(page, 'Check in');
+    await see(page, /^Saved on this phone/);
+    await see(page, 'Done for today');
+    await page.unroute('**/v1/uploads/files**');
+    await page.context().setOffline(false);
+    const challenge = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
+    await stage.until(() =>
+      challenge.checkins.some(({ note, photoAssetId }) => note === 'Before the tunnel' && photoAssetId),
+    );
+    stage.troubles.length = 0;
+  },
+
   'a challenge: a newcomer joins its group on the way, and is asked to where that is not open': async (
     stage,
   ) => {

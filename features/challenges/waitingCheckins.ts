@@ -8,6 +8,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { editAnswer } from '@/core/cache/listEdits';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
+import type { UploadFile } from '@/device/files/UploadFile';
 import { showToast } from '@/kit/dialogs/showToast';
 
 import { type ChallengeIds, checkIn } from './challengeCalls';
@@ -33,8 +34,20 @@ dropSteps.waitingCheckins = () => {
   onTheirWay.clear();
 };
 
-function sendWhenOnline(client: QueryClient, kept: KeptCheckin) {
+/** Gives nothing where the photo is refused. */
+async function upload(photo: UploadFile) {
+  try {
+    const { startUpload } = await import('@/media/uploads/startUpload');
+    return await startUpload(photo, 'message').done;
+  } catch (error) {
+    if (isForLater(error)) throw error;
+    return undefined;
+  }
+}
+
+function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: UploadFile) {
   const { clientKey, sent, dayEnds, ...path } = kept;
+  let assetId: string | undefined;
   const name = nameOf(kept);
   if (onTheirWay.has(name)) return;
   const { queryKey } = challengeQuery(path.communityId, path.challengeId);
@@ -42,7 +55,9 @@ function sendWhenOnline(client: QueryClient, kept: KeptCheckin) {
   const send = async () => {
     // Later it would count for another day.
     if (Date.now() > dayEnds + CHECKIN_KEPT_MS) return null;
-    return checkIn(path, sent, clientKey).catch((error: Error) => {
+    // Others see it until its day is over, which counts without it.
+    if (photo && !assetId && Date.now() < dayEnds) assetId = await upload(photo);
+    return checkIn(path, { ...sent, ...(assetId && { assetId }) }, clientKey).catch((error: Error) => {
       if (isForLater(error)) throw error;
       return error;
     });
@@ -58,10 +73,10 @@ function sendWhenOnline(client: QueryClient, kept: KeptCheckin) {
   onTheirWay.set(name, stop);
 }
 
-/** Keeps it on this phone, also when the app ends, until it has arrived. */
-export function keepCheckin(client: QueryClient, kept: KeptCheckin) {
+/** Keeps it on this phone, also when the app ends, until it has arrived. Its photo comes along while the app runs. */
+export function keepCheckin(client: QueryClient, kept: KeptCheckin, photo?: UploadFile) {
   ownWords.set(nameOf(kept), JSON.stringify(kept)).catch(ignore);
-  sendWhenOnline(client, kept);
+  sendWhenOnline(client, kept, photo);
 }
 
 /** Goes on with those of the last run. */

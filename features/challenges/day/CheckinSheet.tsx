@@ -10,6 +10,7 @@ import { typedNumber } from '@/core/format/typedNumber';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { tempMessageId } from '@/core/realtime/tempMessageId';
+import { fileOfUpload } from '@/features/chat/attach/heldFiles';
 import { useAttachments } from '@/features/chat/attach/useAttachments';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
@@ -40,6 +41,8 @@ export function useCheckinPhoto() {
     key: coming ? undefined : arrived,
     busy,
     error: coming?.error,
+    /** It found no network, or was refused. */
+    failed: () => (coming?.error ? fileOfUpload(coming.key) : undefined),
     pick: () => void files.pickPhotos(1),
     clear() {
       pending.forEach(({ key }) => files.dismiss(key));
@@ -77,17 +80,18 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
     async mutationFn(body: SentCheckin) {
       const ids = { communityId, challengeId: id };
       const clientKey = tempMessageId();
+      const failedPhoto = photo.failed();
       try {
-        return await checkIn(ids, body, clientKey);
+        if (!failedPhoto) return await checkIn(ids, body, clientKey);
       } catch (error) {
         if (!isForLater(error)) throw error;
         const now = await client.fetchQuery({ ...one, staleTime: 0, retry: false }).catch(() => null);
         if (now && hasArrived(challenge, now.me, body.amount)) return now;
-        // The phone's clock may be ahead.
-        const dayEnds = Math.max(dayEnd(challenge), Date.now());
-        keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds });
-        return null;
       }
+      // The phone's clock may be ahead.
+      const dayEnds = Math.max(dayEnd(challenge), Date.now());
+      keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds }, failedPhoto);
+      return null;
     },
     keys: [challengesKey(communityId)],
     apply: () => editAnswer(client, one.queryKey, checkedIn),
@@ -149,7 +153,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
           send
           title={words.checkin}
           loading={send.isPending}
-          whyNot={photo.busy ? words.photoOnItsWay : (photo.error ?? (isAmountWrong && words.amountWrong))}
+          whyNot={photo.busy ? words.photoOnItsWay : isAmountWrong && words.amountWrong}
           onPress={submit}
         />
       }
