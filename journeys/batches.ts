@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import { demoId } from '@/service/frame/ids';
 import { batchesOf, liveOf } from '@/service/batches/storedBatches';
 import { tasksOf } from '@/service/tasks/storedTasks';
@@ -330,6 +331,41 @@ export const journeys: Journeys = {
     // The day on which there was to be no class may have one after all.
     assert.match(JSON.stringify(news?.body), /A new class is planned: \w+, \d/);
     stage.troubles.length = 0;
+  },
+
+  'batches: a teacher abroad plans and moves classes by the clock of those who come': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const next = batch.classes.find(({ startsAt }) => startsAt > fromNow(24 * 60))!;
+    const before = new Set(batch.classes);
+    const teacher = await stage.openApp({
+      as: 'creator',
+      path: address('chalk', 'bank', `/sessions/${next.id}`),
+      timezoneId: 'America/New_York',
+    });
+    const setToTenPast = async () => {
+      await button(teacher, /^When · India time/).click();
+      // The day, then the time.
+      await press(teacher, 'Done');
+      await field(teacher, /1–12$/).fill('9');
+      await field(teacher, /0–59$/).fill('10');
+      await teacher.getByRole('radio', { name: 'pm', exact: true }).click();
+      await press(teacher, 'Done');
+    };
+    const day = asInIndia(next.startsAt).slice(0, 10);
+    await setToTenPast();
+    await press(teacher, 'Save');
+    await see(teacher, 'Attendance');
+    assert.equal(asInIndia(next.startsAt), `${day}T21:10`);
+
+    await teacher.goto(stage.web + address('chalk', 'bank', '/sessions/new'));
+    await setToTenPast();
+    await press(teacher, 'Publish');
+    await see(teacher, 'Attendance');
+    const made = batch.classes.filter((each) => !before.has(each));
+    assert.deepEqual(
+      made.map(({ startsAt }) => asInIndia(startsAt).slice(11)),
+      ['21:10'],
+    );
   },
 
   'batches: a class is saved and left only once its file is up': async (stage) => {

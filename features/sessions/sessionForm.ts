@@ -1,6 +1,6 @@
 import type { EventChange } from '@/contract/eventWrites';
+import { indiaFieldTime } from '@/core/format/indiaField';
 import { toPaise } from '@/core/format/money';
-import { indiaFieldTime } from '@/features/event-manage/fields/indiaField';
 import { linkToSave, meetingLinkProblem } from '@/kit/richText/webLinks';
 
 export const SESSION_MINUTES = [30, 45, 60, 90] as const;

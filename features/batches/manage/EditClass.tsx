@@ -6,7 +6,8 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { typedKey } from '@/core/cache/typedKey';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
+import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, tasksKey } from '@/core/queries/tasks';
@@ -18,7 +19,6 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Note } from '@/kit/cards/Note';
-import { dateToField } from '@/kit/dates/fieldDate';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
 import { LinkInput } from '@/kit/fields/LinkInput';
@@ -104,12 +104,14 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const [opened] = useState(session);
   const router = useRouterHere();
   const client = useQueryClient();
-  const { batches, newPost, nicheB } = useStrings();
+  const strings = useStrings();
+  const { batches, newPost, nicheB } = strings;
   const words = batches.session;
+  const whenLabel = inIndia(words.when, strings);
   const explain = useErrorText();
   const lang = useLocale();
   const invalidate = useInvalidateBatches(ids.communityId);
-  const [when, setWhen] = useState(() => dateToField(new Date(session.startsAt), 'datetime'));
+  const [when, setWhen] = useState(() => indiaField(session.startsAt));
   const [topic, setTopic] = useState(session.topic ?? '');
   const [link, setLink] = useState(session.meetingUrl ?? '');
   // A class that meets by a link of its own need not be held in the batch's place, too.
@@ -122,7 +124,7 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const [isOver] = useState(() => Date.parse(session.endsAt) <= Date.now());
   const [isUploading, setUploading] = useState(false);
   const guard = useLeaveGuard([when, topic, link, isOnline], { unsaved: isUploading });
-  const startsAt = parseLocalDateTime(when);
+  const startsAt = indiaFieldTime(when);
   const problem = session.delivery === 'link' && meetingLinkProblem(link);
   const whyNot = startsAt
     ? (problem === 'bad' || problem === 'http') && batches.form.linkBad
@@ -213,8 +215,8 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
           <Note kitIcon="cal" tone="gold" title={classTime(session.startsAt, lang)} text={words.isOff} />
         ) : (
           <FormCard>
-            <FormRow label={words.when}>
-              <DateBox mode="datetime" label={words.when} value={when} onChange={setWhen} />
+            <FormRow label={whenLabel}>
+              <DateBox mode="datetime" label={whenLabel} value={when} onChange={setWhen} />
             </FormRow>
             <FormRow optional label={words.topic}>
               <RowInput

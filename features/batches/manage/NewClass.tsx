@@ -5,7 +5,8 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchDetail, BatchSchedule } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { changeTask, fetchTasks, tasksKey } from '@/core/queries/tasks';
 import { says } from '@/core/writes/says';
@@ -18,7 +19,6 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { ToolChips } from '@/kit/choices/ToolChips';
-import { dateToField } from '@/kit/dates/fieldDate';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -58,7 +58,7 @@ function progress() {
 /** The next time at which it is this batch's usual hour, as the text of a field. */
 function usualStart({ time }: BatchSchedule) {
   const today = Date.parse(`${indiaDate()}T${time}:00+05:30`);
-  return dateToField(new Date(today > Date.now() ? today : today + 86_400_000), 'datetime');
+  return indiaField(new Date(today > Date.now() ? today : today + 86_400_000).toISOString());
 }
 
 /** Plans one class, with its files and its homework. */
@@ -76,8 +76,10 @@ export function NewClass(ids: BatchIds) {
 function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { batches, forms, newPost, nicheB } = useStrings();
+  const strings = useStrings();
+  const { batches, forms, newPost, nicheB } = strings;
   const words = batches.session;
+  const whenLabel = inIndia(words.when, strings);
   const invalidate = useInvalidateBatches(ids.communityId);
   const [when, setWhen] = useState('');
   const [minutes, setMinutes] = useState(batch.durationMinutes);
@@ -96,7 +98,7 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     setFiles(kept.files);
   });
   const guard = useLeaveGuard([when, minutes, topic, link, homework, files], { unsaved: isUploading });
-  const startsAt = parseLocalDateTime(when);
+  const startsAt = indiaFieldTime(when);
   const [opensAt] = useState(() => batch.schedule && usualStart(batch.schedule));
   const byLink = batch.defaultDelivery === 'link';
   const problem = byLink && meetingLinkProblem(link);
@@ -218,8 +220,8 @@ function Form({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
     >
       <Stack>
         <FormCard>
-          <FormRow label={words.when}>
-            <DateBox mode="datetime" label={words.when} value={when} opensAt={opensAt} onChange={setWhen} />
+          <FormRow label={whenLabel}>
+            <DateBox mode="datetime" label={whenLabel} value={when} opensAt={opensAt} onChange={setWhen} />
           </FormRow>
           <FormRow label={batches.form.length}>
             <ToolChips

@@ -1,10 +1,10 @@
 import type { Event } from '@/contract/event';
 import type { EventChange, NewEventBody } from '@/contract/eventWrites';
+import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { withTripExtras } from '@/features/events/trip';
 import { linesOf } from '@/features/niche/posts/linesOf';
 import { normalizeLink } from '@/kit/richText/webLinks';
 
-import { indiaField, indiaFieldTime } from '../fields/indiaField';
 import { showsField } from '../fields/showsField';
 import { paiseOf, wholeOf } from '../fields/typedNumbers';
 import { tiersBody } from '../tiers/tierDrafts';

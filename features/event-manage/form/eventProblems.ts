@@ -1,8 +1,8 @@
 import type { Event } from '@/contract/event';
+import { indiaFieldTime } from '@/core/format/indiaField';
 import { meetingLinkProblem } from '@/kit/richText/webLinks';
 import type { Strings } from '@/strings/Strings';
 
-import { indiaFieldTime } from '../fields/indiaField';
 import { paiseOf, wholeOf } from '../fields/typedNumbers';
 import { lowestPaise } from '../tiers/tierDrafts';
 import { tiersProblem } from '../tiers/tiersProblem';

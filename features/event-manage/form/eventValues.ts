@@ -1,9 +1,9 @@
 import { addDays, daysBetween } from '@/contract/agreed/indiaDates';
 import type { Event, EventKind } from '@/contract/event';
+import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { fromPaise } from '@/core/format/money';
 import { tripExtras } from '@/features/events/trip';
 
-import { indiaField, indiaFieldTime } from '../fields/indiaField';
 import { blankTier, draftsOf, type TierDraft, withNewKeys } from '../tiers/tierDrafts';
 
 /** A kit class is entered its own way, and stored as a workshop or an online event. */

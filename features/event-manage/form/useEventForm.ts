@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { Event } from '@/contract/event';
 import { shortDate } from '@/core/format/shortDate';
 import { useMine } from '@/core/communities/useMine';
+import { indiaFieldTime } from '@/core/format/indiaField';
 import { useStrings } from '@/core/locale/useStrings';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
@@ -17,7 +18,6 @@ import { useFieldSetter } from '@/kit/forms/useFieldSetter';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { toHref } from '@/shell/toHref';
 
-import { indiaFieldTime } from '../fields/indiaField';
 import { type FieldKey, shownFields } from '../fields/showsField';
 import { asEvent } from '../kit-class/asEvent';
 import { manageEventHref, manageEventsHref } from '../manageHrefs';

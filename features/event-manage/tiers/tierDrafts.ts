@@ -1,9 +1,9 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { TicketTier } from '@/contract/event';
 import type { SentTier } from '@/contract/eventWrites';
+import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { fromPaise } from '@/core/format/money';
 
-import { indiaField, indiaFieldTime } from '../fields/indiaField';
 import { hasNumber, paiseOf, wholeOf } from '../fields/typedNumbers';
 
 /** A tier while it is edited: its numbers and times are the texts of their fields. */

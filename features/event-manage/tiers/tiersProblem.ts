@@ -1,6 +1,6 @@
+import { indiaFieldTime } from '@/core/format/indiaField';
 import type { Strings } from '@/strings/Strings';
 
-import { indiaFieldTime } from '../fields/indiaField';
 import { hasNumber, paiseOf, wholeOf } from '../fields/typedNumbers';
 import type { TierDraft } from './tierDrafts';
 

@@ -1,7 +1,8 @@
 import { asInIndia } from '@/contract/agreed/indiaDates';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 
-// Guests read an event's hours by India's clock. So they are typed by it, too, wherever its creator is.
+import { parseLocalDateTime } from './parseLocalDateTime';
+
+// The hours of events and classes are India's. So they are typed by its clock, too, wherever their creator is.
 
 /** A time as the text of a field: "2026-03-01 18:30". */
 export const indiaField = (time: string | null | undefined) =>
