@@ -249,6 +249,21 @@ export const journeys: Journeys = {
     await button(page, 'Pay ₹648').waitFor();
   },
 
+  'a shopper reads before paying which colour or size the seller now sends': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('t-shirt') });
+    await press(page, 'Add to bag');
+    await page.getByRole('radio', { name: /^M/ }).click();
+    await press(page, 'Add · ₹599');
+    await see(page, 'Club T-shirt is in your bag');
+    const size = stored(stage, 't-shirt').variants[1]!;
+    Object.assign(size, { label: 'Kids', options: { Size: 'Kids' } });
+    await page.goto(`${stage.web}${shop}/checkout`);
+    await see(page, 'Kids · ₹599');
+    await press(page, 'Check out · ₹648');
+    await press(page, 'Continue');
+    await see(page, 'Kids · ₹599');
+  },
+
   'a shopper sees what else the bag pays for, takes out what has gone, and has the file at once': async (
     stage,
   ) => {
