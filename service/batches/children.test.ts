@@ -2,6 +2,8 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { demoId } from '../frame/ids';
+import { settleOrder } from '../money/settleOrder';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -154,6 +156,27 @@ test('of homework for everybody, each child of a parent hands in their own, and 
   expect([await sent(), await names()]).toEqual([
     ['Ved', undefined],
     [null, 'Ved'],
+  ]);
+});
+
+test('the fees of a class share one alert, which tells whose they are', async () => {
+  Object.assign(puzzles(), { feeMode: 'monthly', feePaise: 50_000, trial: { kind: 'none' } });
+  const { world } = platform.service;
+  const heard = () => notificationsOf(world).get(personId('meera'))!;
+  const before = heard().length;
+  for (const name of ['Ira', 'Ved']) {
+    const { placeId } = await join(name, 'Arjun Patel');
+    const [fee] = puzzles().places.find((place) => place.placeId === placeId)!.fees;
+    settleOrder(world, (await parent(`POST ${K}/batch-fees/${fee!.id}/pay`)).orderId);
+  }
+  const paid = heard()
+    .slice(0, heard().length - before)
+    .filter(({ type }) => type === 'batch.paid');
+  expect(paid).toMatchObject([
+    {
+      title: expect.stringContaining(' · Ved · '),
+      body: expect.stringMatching(/^Arjun Patel paid ₹500\n.*, Ira, .*: Arjun Patel paid ₹500$/),
+    },
   ]);
 });
 

@@ -115,6 +115,8 @@ export function tellOfOrder(
   // Who pays for the same thing shares a row with its newest buyers, and so do refunds without a page of their own: lists
   // and earnings have them all.
   const isOneOfMany = pages ? what === 'paid' && pages.all !== undefined : what !== 'held';
+  // Each child's fee has a name of its own: those of a class are one thing, and its lines tell whose they are.
+  const whole = sale && sold[sale.item.sold]?.earnedWith?.(sale);
   // Whoever does the work hears that it is paid, or called off.
   const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
   for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
@@ -122,7 +124,8 @@ export function tellOfOrder(
       notify(world, who, {
         ...told,
         body: inOneText([why, words.creator(sum, buyer.displayName)].filter((part) => !!part)),
-        about: isOneOfMany ? `${what} ${communityId} ${say(told.title, 'en')}` : undefined,
+        by: whole && nameOf(order),
+        about: isOneOfMany ? `${what} ${communityId} ${whole ?? say(told.title, 'en')}` : undefined,
         linkToAll: pages?.all,
         link: pages?.seller ?? `/community/${communityId}/earnings`,
       });
