@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { coursesOf } from '@/service/courses/storedCourses';
@@ -17,6 +18,29 @@ import type { Journeys } from './frame/Stage';
 const riverside = `/community/${demoId('community riverside')}`;
 
 export const journeys: Journeys = {
+  'a live session that is planned from abroad begins at the hour of India that was picked': async (stage) => {
+    const host = await stage.openApp({
+      as: 'creator',
+      path: `${riverside}/live/new`,
+      timezoneId: 'America/New_York',
+    });
+    await field(host, 'What is it about?').fill('Evening questions');
+    await host.getByRole('radio', { name: 'Later' }).click();
+    await button(host, /^Schedule for · India time/).click();
+    await press(host, 'Next month');
+    await host.getByRole('radio', { name: /\b15\b/ }).click();
+    await press(host, 'Done');
+    await field(host, /1–12$/).fill('8');
+    await field(host, /0–59$/).fill('00');
+    await host.getByRole('radio', { name: 'pm', exact: true }).click();
+    await press(host, 'Done');
+    await press(host, 'Schedule');
+    await see(host, 'It’s out');
+    const planned = liveSessionsOf(communityBy(stage.platform.service.world, demoId('community riverside')));
+    const { scheduledAt } = planned.find(({ title }) => title === 'Evening questions')!;
+    assert.match(asInIndia(scheduledAt!), /-15T20:00$/);
+  },
+
   'a live session: what members say and a tip whose answer is lost reach the host, once; its end reaches them':
     async (stage) => {
       const host = await stage.openApp({ as: 'creator', path: `${riverside}/live/new` });

@@ -3,6 +3,8 @@ import { useState } from 'react';
 
 import type { LiveSession } from '@/contract/live';
 import { useMay } from '@/core/communities/useMay';
+import { indiaFieldTime } from '@/core/format/indiaField';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { courseQuery, teamCoursesQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
@@ -16,7 +18,6 @@ import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
-import { fieldToDate } from '@/kit/dates/fieldDate';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -44,7 +45,9 @@ const NONE = '';
 export function NewLive({ communityId, at, groupId = NONE }: NewLiveProps) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const { reels, formsEvents, forms } = useStrings();
+  const strings = useStrings();
+  const { reels, formsEvents, forms } = strings;
+  const scheduleFor = inIndia(formsEvents.scheduleFor, strings);
   const words = reels.session;
   const [today] = useState(() => new Date());
   const [text, setText] = useState({
@@ -76,8 +79,8 @@ export function NewLive({ communityId, at, groupId = NONE }: NewLiveProps) {
   const module = modules.find(({ id }) => id === text.moduleId) ?? modules[0];
 
   const title = text.title.trim();
-  const start = text.later ? fieldToDate(text.start, 'datetime') : null;
-  const isReady = (now: number) => !text.later || (start !== null && start.getTime() > now);
+  const start = text.later ? indiaFieldTime(text.start) : null;
+  const isReady = (now: number) => !text.later || (start !== null && Date.parse(start) > now);
 
   const save = useMutation({
     async mutationFn() {
@@ -88,7 +91,7 @@ export function NewLive({ communityId, at, groupId = NONE }: NewLiveProps) {
         tipsEnabled: text.tipsEnabled,
         notifyMembers: text.notifyMembers,
         saveToModuleId: text.courseId ? await partForFilm(communityId, text.courseId, text.moduleId) : null,
-        ...(start && { scheduledAt: start.toISOString() }),
+        ...(start && { scheduledAt: start }),
       };
       return once({
         create: () => createLive(communityId, body),
@@ -163,10 +166,10 @@ export function NewLive({ communityId, at, groupId = NONE }: NewLiveProps) {
             />
           </FormRow>
           {text.later ? (
-            <FormRow label={formsEvents.scheduleFor} error={isLate ? words.needTime : null}>
+            <FormRow label={scheduleFor} error={isLate ? words.needTime : null}>
               <DateTimeField
                 bare
-                label={formsEvents.scheduleFor}
+                label={scheduleFor}
                 value={text.start}
                 onChange={(picked) => {
                   setLate(false);
