@@ -22,10 +22,5 @@ test('words fit the niche', () => {
   expect(batchWordFor('ai_tools', 'kids_class')).toBe('class');
   expect(batchWordFor('ai_tools')).toBe('cohort');
   expect(batchWordFor('cooking')).toBe('batch');
-  expect([kidsFit(null), kidsFit('sports'), kidsFit('coding_skills'), kidsFit('business')]).toEqual([
-    true,
-    true,
-    true,
-    false,
-  ]);
+  expect([kidsFit(null), kidsFit('sports'), kidsFit('business')]).toEqual([true, true, false]);
 });

@@ -101,7 +101,6 @@ const forKids: readonly NicheKey[] = [
   'arts_crafts',
   'languages',
   'exam_prep',
-  'coding_skills',
   'other',
 ];
 const inCohorts: readonly Niche[] = ['coding_skills', 'business', 'ai_tools'];

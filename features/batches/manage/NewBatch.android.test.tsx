@@ -67,7 +67,7 @@ test.each([
 
 test.each([
   ['where parents meet, a new class is for their children', 'parenting_kids', true],
-  ['elsewhere its teacher says so', 'sports', false],
+  ['anywhere else its teacher says so', 'wellness', false],
 ])('%s', async (_, niche, isOn) => {
   spyOnApi('GET').mockImplementation(async () => ({
     data: { id: 'c', niche, groups: [], communities: [] },

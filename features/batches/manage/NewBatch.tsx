@@ -194,7 +194,6 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
       ? { ...textOfBatch(previous, tasks), startsOn: '', endsOn: '' }
       : { ...emptyBatch, forMinors };
   });
-  const [wasForMinors] = useState(text.forMinors);
   const nameField = useRef<TextInputInstance>(null);
   const [picks, setPicks] = useState(included);
   const [wasTried, setTried] = useState(false);
@@ -512,14 +511,12 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
               value={words.joinModeMeta}
               trailing={toggle('asksFirst', words.joinMode)}
             />
-            {kidsFit(niche) || wasForMinors || text.forMinors ? (
-              <FormRow
-                label={words.minors}
-                value={words.minorsMeta}
-                hint={hasMembers && !existing.forMinors && text.forMinors && words.minorsLate}
-                trailing={toggle('forMinors', words.minors)}
-              />
-            ) : null}
+            <FormRow
+              label={words.minors}
+              value={words.minorsMeta}
+              hint={hasMembers && !existing.forMinors && text.forMinors && words.minorsLate}
+              trailing={toggle('forMinors', words.minors)}
+            />
             {text.forMinors ? (
               <FormRow label={words.parentStays} trailing={toggle('parentMustStay', words.parentStays)} />
             ) : null}
