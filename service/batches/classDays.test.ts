@@ -320,4 +320,10 @@ test('a class of one day and its batch move together, and nobody joins once it i
   expect(await member(`GET ${path}`)).toMatchObject(again);
   await on('2029-02-03', 'SA');
   expect(await told()).toBe('Moved from Sun, 4 Feb, 10:00 am to Sat, 3 Feb, 11:30 am');
+
+  // Nobody could come that evening, and the batch gets another day on the next one.
+  const stored = batchesOf(communityBy(platform.service.world, chalkId)).find((each) => each.id === id)!;
+  for (const passed of stored.classes) Object.assign(passed, { startsAt: soon(-90), endsAt: soon(-30) });
+  await on('2029-02-10', 'SA');
+  expect(await told()).toBe('The class takes place: Sat, 10 Feb, 11:30 am');
 });

@@ -1,4 +1,4 @@
-import { addDays } from '@/contract/agreed/indiaDates';
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { nextId } from '../frame/ids';
 import { dayWords } from '../frame/timeWords';
 import { moveStart, soldProduct } from '../money/bought';
@@ -76,7 +76,7 @@ const daysBetween = (from: string, to: string) => (Date.parse(to) - Date.parse(f
 /**
  * While nobody is in, another first day or other weekdays move the classes: in their order, each with its homework.
  * What was called off, or held for people who have left, stays where it is. The class of one day moves with its batch,
- * also for those who are in, until it begins; where it was called off, another is held instead.
+ * also for those who are in, until it begins; where it was called off, or its day has passed, another is held instead.
  */
 export function moveDays(community: StoredCommunity, batch: StoredBatch, before: StoredBatch) {
   const planOf = ({ startsOn, schedule }: StoredBatch) => `${startsOn} ${schedule?.days.toSorted().join()}`;
@@ -87,7 +87,7 @@ export function moveDays(community: StoredCommunity, batch: StoredBatch, before:
   const fixed = batch.classes.filter((session) => isCalledOff(session) || wasHeld(session));
   const toMove = batch.classes.filter((session) => !fixed.includes(session));
   const isSingle = isOneDay(before) && isOneDay(batch) && toMove.length <= 1;
-  const isOver = toMove.length === 0 && !wasCalledOff(before);
+  const isOver = toMove.length === 0 && !wasCalledOff(before) && batch.startsOn < indiaDate();
   if (isTaken && (!isSingle || isOver)) return;
 
   const isFree = (made: StoredClass) =>

@@ -2,12 +2,14 @@ import { useRouter } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import type { TextInputInstance } from 'react-native';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchDetail, ClassDelivery, Weekday } from '@/contract/batches';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
+import { hasEnded } from '@/core/format/batchEnd';
 import { inIndia } from '@/core/format/inIndia';
 import { toPaise } from '@/core/format/money';
 import { useLocale } from '@/core/locale/useLocale';
@@ -247,8 +249,30 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
       onConfirm: () => submit('draft'),
     });
 
+  /** The next run, made out of the last one, would let all its members in for free. */
+  function askWhetherMoved({ id, seatsTaken }: BatchDetail) {
+    const { title: isOver, body, move } = words.over;
+    showAlert(isOver, body(seatsTaken), [
+      { text: strings.leaveForm.keep, style: 'cancel' },
+      {
+        text: batches.run.followOn,
+        onPress() {
+          guard.release();
+          router.replace(toHref(`/community/${communityId}/batches/new?previousBatchId=${id}`));
+        },
+      },
+      { text: move, onPress: () => send('open') },
+    ]);
+  }
+
   function submit(mode: 'open' | 'draft') {
     if (!isComplete()) return;
+    const isAhead = text.startsOn !== existing?.startsOn && text.startsOn >= indiaDate();
+    if (mode === 'open' && hasMembers && isAhead && hasEnded(existing)) askWhetherMoved(existing);
+    else send(mode);
+  }
+
+  function send(mode: 'open' | 'draft') {
     save.mutate(
       { text, mode, picks },
       {

@@ -64,6 +64,12 @@ export const manage = {
     days: 'Days',
     daysMissing: 'Pick at least one day.',
     daysKeep: 'Planned classes keep their day.',
+    over: {
+      title: 'These classes are over',
+      body: (members: number) =>
+        `${members === 1 ? 'Its member keeps the place' : `Its ${members} members keep their places`}. Was it put off? If not, plan the one that follows.`,
+      move: 'Yes, move it',
+    },
     time: 'Starts at',
     length: 'Length of a class',
     minutes: (count: number) => `${count} min`,
