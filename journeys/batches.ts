@@ -241,27 +241,26 @@ export const journeys: Journeys = {
     assert.equal(made()!.feeMode, 'monthly');
   },
 
-  'batches: a teacher who types the next day over the last one learns that its members keep their places': async (
-    stage,
-  ) => {
-    const last = stored(stage, 'chalk', 'bank');
-    last.classes = last.classes.filter(({ endsAt }) => endsAt < fromNow(0));
-    const day = asInIndia(fromNow(-3 * 24 * 60)).slice(0, 10);
-    Object.assign(last, { startsOn: day, endsOn: day, feeMode: 'one_time' });
-    const teacher = await stage.openApp({
-      as: 'creator',
-      path: `/community/${demoId('community chalk')}/batches/new?batchId=${last.id}`,
-    });
-    await button(teacher, /^First day/).click();
-    await press(teacher, 'Next month');
-    await teacher.getByRole('radio', { name: /\b15\b/ }).click();
-    await press(teacher, 'Done');
-    await press(teacher, 'Save');
-    await see(teacher, 'These classes are over');
-    await press(teacher, 'Plan the one that follows');
-    await teacher.waitForURL(/previousBatchId/);
-    assert.equal(last.startsOn, day);
-  },
+  'batches: a teacher who types the next day over the last one learns that its members keep their places':
+    async (stage) => {
+      const last = stored(stage, 'chalk', 'bank');
+      last.classes = last.classes.filter(({ endsAt }) => endsAt < fromNow(0));
+      const day = asInIndia(fromNow(-3 * 24 * 60)).slice(0, 10);
+      Object.assign(last, { startsOn: day, endsOn: day, feeMode: 'one_time' });
+      const teacher = await stage.openApp({
+        as: 'creator',
+        path: `/community/${demoId('community chalk')}/batches/new?batchId=${last.id}`,
+      });
+      await button(teacher, /^First day/).click();
+      await press(teacher, 'Next month');
+      await teacher.getByRole('radio', { name: /\b15\b/ }).click();
+      await press(teacher, 'Done');
+      await press(teacher, 'Save');
+      await see(teacher, 'These classes are over');
+      await press(teacher, 'Plan the one that follows');
+      await teacher.waitForURL(/previousBatchId/);
+      assert.equal(last.startsOn, day);
+    },
 
   'batches: the next run of a course comes with the projects and groups of the last one': async (stage) => {
     const { world } = stage.platform.service;
