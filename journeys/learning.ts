@@ -735,6 +735,25 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'a check-in takes along a photo that had found no network': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: `${firstRun}/checkin` });
+    await page.route('**/v1/uploads/files**', (route) => route.abort());
+    await pickFiles(button(page, 'Front'), 'service/assets/scenes/indigo-look.webp');
+    await see(page, 'The photo didn’t upload. Pick it again.');
+    await press(page, 'OK');
+    await page.unroute('**/v1/uploads/files**');
+    await press(page, 'Send check-in');
+    await see(page, 'Meera writes back here.');
+    const sent = programsOf(communityBy(stage.platform.service.world, riverside))
+      .flatMap(({ checkins }) => checkins)
+      .findLast((checkin) => checkin.personId === personId('arjun'))!;
+    assert.deepEqual(
+      sent.photos.map(({ slot }) => slot),
+      ['front'],
+    );
+    stage.troubles.length = 0;
+  },
+
   'a daily quiz comes into its group when it opens, and is answered there': async (stage) => {
     const creator = await stage.openApp({
       as: 'creator',

@@ -85,7 +85,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   const [note, setNote] = useState('');
   const [wasTried, setTried] = useState(false);
   const [sent, setSent] = useState<ProgramCheckin | null>(null);
-  const { photos, busy, pick } = usePhotoSlots();
+  const { photos, busy, pick, toSend } = usePhotoSlots();
   useKeptForm(sent ? undefined : `checkin.${program.id}.${week}`, { typed, mood, note }, (kept) => {
     setTyped(kept.typed);
     setMood(kept.mood);
@@ -96,13 +96,13 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
   });
   const bad = wasTried ? badMetrics(asked) : [];
   const send = useMutation({
-    mutationFn: () =>
-      answerOf(
-        api.POST('/v1/communities/{communityId}/programs/{programId}/checkins', {
-          params: { path: { communityId, programId: program.id } },
-          body: checkinBody(week, { typed: asked, photos, mood, note }),
-        }),
-      ),
+    async mutationFn() {
+      const body = checkinBody(week, { typed: asked, photos: await toSend(), mood, note });
+      const params = { path: { communityId, programId: program.id } };
+      return answerOf(
+        api.POST('/v1/communities/{communityId}/programs/{programId}/checkins', { params, body }),
+      );
+    },
     onSuccess(checkin) {
       announce(`${texts.sent}. ${texts.sentBody(coachName)}`);
       guard.release();

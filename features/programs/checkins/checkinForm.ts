@@ -1,6 +1,7 @@
 import { daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewCheckin, ProgramProgress } from '@/contract/programs';
 import { typedNumber } from '@/core/format/typedNumber';
+import type { UploadFile } from '@/device/files/UploadFile';
 
 export const PHOTO_SLOTS = ['front', 'side', 'back'] as const;
 export type PhotoSlot = (typeof PHOTO_SLOTS)[number];
@@ -9,7 +10,8 @@ export type PhotoSlot = (typeof PHOTO_SLOTS)[number];
 export interface SlotUpload {
   uri: string;
   id?: string;
-  failed?: boolean;
+  /** What did not arrive. */
+  failed?: UploadFile;
 }
 
 export interface CheckinText {

@@ -49,7 +49,8 @@ test('a check-in opens three days before its day', () => {
 
 test('numbers are read as people type them, and what is none is told', () => {
   const typed = { weight_kg: '72,5', steps: '12,000', waist_cm: ' ', hips_cm: '9.9.9' };
-  const photos = { front: { uri: 'a', failed: true }, side: { uri: 'b', id: 'asset' }, back: { uri: 'c' } };
+  const failed = { uri: 'a', name: 'front.jpg', mimeType: 'image/jpeg', size: null };
+  const photos = { front: { uri: 'a', failed }, side: { uri: 'b', id: 'asset' }, back: { uri: 'c' } };
   expect(badMetrics(typed)).toEqual(['hips_cm']);
   // The coach has dropped it since, and no field shows it any more.
   expect(badMetrics(askedFor(typed, ['weight_kg', 'energy_score']))).toEqual([]);
