@@ -24,11 +24,12 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const products = market.data?.products ?? [];
   const lines = onlyLines(useBagLines(communityId), params.only).map((line) => {
     const product = products.find(({ id }) => id === line.productId);
-    // Its seller may have put another colour in the place of the one that was chosen: that is what they will send.
+    // Its seller may have put another one, or another colour, in the place of what was chosen: that is what they will send.
     const variant = product?.variants.find(({ id }) => id === line.variantId);
     const variantLabel = variant?.label ?? line.variantLabel;
     const photo = product && photoOf(product, variantLabel);
-    return { ...line, variantLabel, photo: photo ?? line.photo, bundled: product?.bundle?.items };
+    const name = product?.name ?? line.name;
+    return { ...line, name, variantLabel, photo: photo ?? line.photo, bundled: product?.bundle?.items };
   });
   const physical = lines.some((line) => line.physical);
   const gift = useParcelGift((store) => (physical ? store.gift : null));
