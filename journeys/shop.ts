@@ -10,7 +10,7 @@ import { ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, pickFiles, press, see } from './frame/acts';
 import { STEP_MS } from './frame/patience';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
@@ -249,7 +249,7 @@ export const journeys: Journeys = {
     await button(page, 'Pay ₹648').waitFor();
   },
 
-  'a shopper reads before paying which colour or size the seller now sends': async (stage) => {
+  'a shopper reads before paying what the seller now sends, in which colour or size': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: pageOf('t-shirt') });
     await press(page, 'Add to bag');
     await page.getByRole('radio', { name: /^M/ }).click();
@@ -257,11 +257,25 @@ export const journeys: Journeys = {
     await see(page, 'Club T-shirt is in your bag');
     const size = stored(stage, 't-shirt').variants[1]!;
     Object.assign(size, { label: 'Kids', options: { Size: 'Kids' } });
+    stored(stage, 't-shirt').name = 'Club vest';
     await page.goto(`${stage.web}${shop}/checkout`);
     await see(page, 'Kids · ₹599');
     await press(page, 'Check out · ₹648');
     await press(page, 'Continue');
+    await see(page, 'Club vest');
     await see(page, 'Kids · ₹599');
+  },
+
+  'a seller who replaces a file reads who gets the new one': async (stage) => {
+    const { id } = stored(stage, 'plan');
+    const page = await stage.openApp({ as: 'creator', path: `${shop}/manage/new-product?productId=${id}` });
+    await see(page, 'Only buyers and your team can open it.');
+    await pickFiles(button(page, /^File, /), {
+      name: 'February.pdf',
+      mimeType: 'application/pdf',
+      buffer: Buffer.from('%PDF-1.4'),
+    });
+    await see(page, /^Earlier buyers get this file, too/);
   },
 
   'a shopper sees what else the bag pays for, takes out what has gone, and has the file at once': async (

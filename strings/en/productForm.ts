@@ -37,6 +37,8 @@ export const productForm = {
   file: 'File',
   pickFile: 'Choose a file',
   fileHint: 'Only buyers and your team can open it.',
+  newFileHint:
+    'Earlier buyers get this file, too, in place of the old one. To sell a next issue, add a new product.',
   noFileHint: 'Without a file, you send it to each buyer yourself.',
   moreOfDownload: 'Format, use, prompt pack',
   format: 'Format',

@@ -67,7 +67,7 @@ export const manage = {
     over: {
       title: 'These classes are over',
       body: (members: number) =>
-        `${members === 1 ? 'Its member keeps the place' : `Its ${members} members keep their places`}. Was it put off? If not, plan the one that follows.`,
+        `${members === 1 ? 'Their member keeps the place' : `Their ${members} members keep their places`}. Were they put off? If not, plan the one that follows.`,
       move: 'Yes, move it',
     },
     time: 'Starts at',

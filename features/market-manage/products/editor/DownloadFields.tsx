@@ -75,7 +75,10 @@ function FileRow({ form: { communityId, fields, file, product } }: { form: Produ
   const [upload] = file.pending;
   const name = upload?.name ?? file.done.at(-1)?.name ?? product?.file?.name;
   const pick = () => pickFile(file);
-  const state = name ? words.fileHint : opensByItself ? null : words.noFileHint;
+  // Many sell one issue after the other, such as the notes of each month.
+  const isReplaced = file.done.length > 0 && product?.file && product.status !== 'draft';
+  const hint = isReplaced ? words.newFileHint : words.fileHint;
+  const state = name ? hint : opensByItself ? null : words.noFileHint;
   return (
     <FormRow
       label={words.file}
