@@ -85,7 +85,7 @@ export const journeys: Journeys = {
       await stage.until(isThere);
     },
 
-  'a challenge: a photo that finds no network costs nobody their day, and comes along with it': async (
+  'a challenge: whose photo does not get through has that day at once, and the photo follows': async (
     stage,
   ) => {
     const steps = demoId('challenge riverside steps');
@@ -95,16 +95,15 @@ export const journeys: Journeys = {
     await page.route('**/v1/uploads/files**', (route) => route.abort());
     await pickFiles(button(page, 'Add'), 'service/assets/scenes/indigo-look.webp');
     await see(page, /^Couldn’t reach zelmora/);
-    await page.context().setOffline(true);
     await press(page, 'Check in');
-    await see(page, /^Saved on this phone/);
     await see(page, 'Done for today');
-    await page.unroute('**/v1/uploads/files**');
-    await page.context().setOffline(false);
     const challenge = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
-    await stage.until(() =>
-      challenge.checkins.some(({ note, photoAssetId }) => note === 'Before the tunnel' && photoAssetId),
-    );
+    const sent = () => challenge.checkins.filter(({ note }) => note === 'Before the tunnel');
+    await stage.until(() => sent().length === 1);
+    assert.equal(sent()[0]!.photoAssetId, null);
+    await page.unroute('**/v1/uploads/files**');
+    await stage.until(() => sent()[0]!.photoAssetId !== null);
+    assert.equal(sent().length, 1);
     stage.troubles.length = 0;
   },
 

@@ -10,6 +10,7 @@ import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { showToast } from '@/kit/dialogs/showToast';
+import { holdFile } from '@/media/storage/holdFile';
 
 import { type ChallengeIds, checkIn } from './challengeCalls';
 import { checkedIn } from './challengeRules';
@@ -45,17 +46,19 @@ async function upload(photo: UploadFile) {
   }
 }
 
-function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: UploadFile) {
+/** Tries until it has arrived, or the app ends. A photo goes with words that were sent without it, and joins them. */
+export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: UploadFile) {
   const { clientKey, sent, dayEnds, ...path } = kept;
   let assetId: string | undefined;
   const name = nameOf(kept);
   if (onTheirWay.has(name)) return;
+  const release = photo && holdFile(photo.uri);
   const { queryKey } = challengeQuery(path.communityId, path.challengeId);
   editAnswer(client, queryKey, (now) => (now.today === sent.day ? checkedIn(now) : now));
   const send = async () => {
     // Later it would count for another day.
     if (Date.now() > dayEnds + CHECKIN_KEPT_MS) return null;
-    // Others see it until its day is over, which counts without it.
+    // Others see it until its day is over.
     if (photo && !assetId && Date.now() < dayEnds) assetId = await upload(photo);
     return checkIn(path, { ...sent, ...(assetId && { assetId }) }, clientKey).catch((error: Error) => {
       if (isForLater(error)) throw error;
@@ -64,6 +67,7 @@ function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: UploadFi
   };
   onTheirWay.set(name, ignore);
   const stop = keepTrying(send, (answer) => {
+    release?.();
     onTheirWay.delete(name);
     ownWords.remove(name).catch(ignore);
     if (answer instanceof Error) showToast(answer, { tone: 'failed' });
@@ -73,10 +77,10 @@ function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: UploadFi
   onTheirWay.set(name, stop);
 }
 
-/** Keeps it on this phone, also when the app ends, until it has arrived. Its photo comes along while the app runs. */
-export function keepCheckin(client: QueryClient, kept: KeptCheckin, photo?: UploadFile) {
+/** Keeps it on this phone, also when the app ends, until it has arrived. */
+export function keepCheckin(client: QueryClient, kept: KeptCheckin) {
   ownWords.set(nameOf(kept), JSON.stringify(kept)).catch(ignore);
-  sendWhenOnline(client, kept, photo);
+  sendWhenOnline(client, kept);
 }
 
 /** Goes on with those of the last run. */

@@ -98,14 +98,16 @@ on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
   const note = body?.note === undefined ? null : checkText(body, 'note', { min: 0, max: 1000 }) || null;
   if (note || assetId) mustMaySay(community, me, note, challenge.groupId);
   const photoAssetId = assetId ?? null;
-  // New words or a new photo stand for themselves. An amount alone, or what was sent once more, joins what is there.
+  // New words or a new photo stand for themselves. An amount alone, what was sent once more, and the late photo of what
+  // came without one join what is there.
   const before = challenge.checkins.find(
     (each) =>
       each.personId === me.id &&
       each.day === day &&
-      ((!note && !photoAssetId) || (each.note === note && each.photoAssetId === photoAssetId)),
+      ((!note && !photoAssetId) || (each.note === note && (each.photoAssetId ?? photoAssetId) === photoAssetId)),
   );
   if (before) {
+    before.photoAssetId ??= photoAssetId;
     if (amount !== null) before.amount = (before.amount ?? 0) + amount;
   } else
     challenge.checkins.push({

@@ -29,7 +29,7 @@ import { useCurrentNiche } from '@/shell/niche/useNicheExample';
 
 import { checkIn } from '../challengeCalls';
 import { checkedIn, dayEnd, hasArrived } from '../challengeRules';
-import { keepCheckin } from '../waitingCheckins';
+import { keepCheckin, sendWhenOnline } from '../waitingCheckins';
 
 /** Lives on the page, so that a photo can be picked before the sheet is open. The last one picked counts. */
 export function useCheckinPhoto() {
@@ -76,27 +76,30 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   const number = typedNumber(amount);
   const isAmountWrong = amount.trim() !== '' && number === '';
   const one = challengeQuery(communityId, id);
+  const ids = { communityId, challengeId: id };
   const send = useOptimisticMutation({
     async mutationFn(body: SentCheckin) {
-      const ids = { communityId, challengeId: id };
       const clientKey = tempMessageId();
-      const failedPhoto = photo.failed();
       try {
-        if (!failedPhoto) return await checkIn(ids, body, clientKey);
+        return await checkIn(ids, body, clientKey);
       } catch (error) {
         if (!isForLater(error)) throw error;
         const now = await client.fetchQuery({ ...one, staleTime: 0, retry: false }).catch(() => null);
         if (now && hasArrived(challenge, now.me, body.amount)) return now;
+        // The phone's clock may be ahead.
+        const dayEnds = Math.max(dayEnd(challenge), Date.now());
+        keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds });
+        return null;
       }
-      // The phone's clock may be ahead.
-      const dayEnds = Math.max(dayEnd(challenge), Date.now());
-      keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds }, failedPhoto);
-      return null;
     },
     keys: [challengesKey(communityId)],
     apply: () => editAnswer(client, one.queryKey, checkedIn),
-    onSuccess(saved) {
+    onSuccess(saved, { amount: _counted, ...sent }) {
       success();
+      // The day doesn't wait for it.
+      const latePhoto = photo.failed();
+      const late = { ...ids, clientKey: tempMessageId(), sent, dayEnds: dayEnd(challenge) };
+      if (latePhoto) sendWhenOnline(client, late, latePhoto);
       if (saved) {
         client.setQueryData(one.queryKey, saved);
         void client.invalidateQueries({ queryKey: challengesKey(communityId) });
