@@ -5,6 +5,16 @@ type Seated = Pick<Event, 'seats' | 'seatsLeft' | 'showSeatsLeft'> & Partial<Pic
 /** Never true without a limit. */
 export const noSeatsLeft = ({ seatsLeft }: Pick<Event, 'seatsLeft'>) => seatsLeft !== null && seatsLeft <= 0;
 
+/**
+ * Of the seats that a host has left, those that can be booked. Tickets have limits of their own, and what is over for one
+ * of them is left to nobody.
+ */
+export function bookableSeats({ seatsLeft, tiers }: Pick<Event, 'seatsLeft' | 'tiers'>) {
+  const free = seatsLeft ?? 0;
+  const open = tiers.filter(({ state }) => state !== 'ended');
+  return open.length > 0 ? Math.min(free, open.reduce((sum, tier) => sum + (tier.seatsLeft ?? free), 0)) : free;
+}
+
 /** The share of seats that are taken. */
 export const filled = ({ seats, seatsLeft }: Seated) =>
   seats ? Math.min(1, Math.max(0, (seats - (seatsLeft ?? seats)) / seats)) : 0;

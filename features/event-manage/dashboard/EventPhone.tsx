@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { EventDashboardData } from '@/contract/event';
 import { shortRupees } from '@/core/format/money';
 import { shortDateTimeInIndia } from '@/core/format/inIndia';
+import { bookableSeats } from '@/core/format/seats';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventsKey } from '@/core/queries/events';
 import { RecordingField } from '@/features/events/recordings/RecordingField';
@@ -55,9 +56,6 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
   const publish = usePublishEvent(event);
   const cancel = useCancelEvent(event);
   const isCancelled = status === 'cancelled';
-  // Tickets have limits of their own: a seat that none of them gives cannot be booked.
-  const onTickets = event.tiers.reduce((sum, { seatsLeft }) => sum + (seatsLeft ?? 0), 0);
-  const bookable = Math.min(event.seatsLeft ?? 0, onTickets);
   const mayEdit = mayChange && !isCancelled;
   const hasBegun = useNow(60_000) >= Date.parse(event.startsAt) && status !== 'draft';
   const mayRecord = mayEdit && hasBegun && showsField('recording', { eventKind: event.kind });
@@ -90,7 +88,7 @@ function Page({ dashboard }: { dashboard: EventDashboardData }) {
         {seesMoney && !isCancelled ? (
           <SeatsAndMoney
             bookedValue={String(attendees.length)}
-            seatsLeftValue={event.seats ? String(bookable) : words.noLimit}
+            seatsLeftValue={event.seats ? String(bookableSeats(event)) : words.noLimit}
             collectedValue={shortRupees(collectedPaise(attendees))}
           />
         ) : null}

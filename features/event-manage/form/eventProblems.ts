@@ -4,7 +4,7 @@ import { meetingLinkProblem } from '@/kit/richText/webLinks';
 import type { Strings } from '@/strings/Strings';
 
 import { paiseOf, wholeOf } from '../fields/typedNumbers';
-import { lowestPaise } from '../tiers/tierDrafts';
+import { lowestPaise, type TierDraft } from '../tiers/tierDrafts';
 import { tiersProblem } from '../tiers/tiersProblem';
 import { staysUnlimited } from './eventBody';
 import type { EventValues } from './eventValues';
@@ -33,9 +33,10 @@ export function seatsHint({ seats, tiers }: Pick<EventValues, 'seats' | 'tiers'>
   const total = wholeOf(seats);
   const sold = soldOf(tiers);
   if (total >= 1 && total < sold) return strings.eventForm.seatsSold(sold);
-  const caps = tiers.map((tier) => wholeOf(tier.seats));
-  const bookable = caps.reduce((sum, cap) => sum + cap, 0);
-  if (caps.every((cap) => cap >= 1) && bookable < total) return strings.eventForm.ticketsEnd(bookable);
+  const isOver = ({ end }: TierDraft) => Date.parse(indiaFieldTime(end) ?? '') <= Date.now();
+  const most = (tier: TierDraft) => (isOver(tier) ? tier.sold : wholeOf(tier.seats) || Infinity);
+  const bookable = tiers.reduce((sum, tier) => sum + most(tier), 0);
+  if (!tiers.every(isOver) && bookable < total) return strings.eventForm.ticketsEnd(bookable);
   return tiers.length > 1 ? strings.events.tiers.seatEach : null;
 }
 

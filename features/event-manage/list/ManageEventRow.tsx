@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { Event, EventKind } from '@/contract/event';
+import { bookableSeats } from '@/core/format/seats';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventKindIcon } from '@/features/events/hub/eventKindIcon';
@@ -55,7 +56,7 @@ export function ManageEventRow({ event, index, over, begun, onOpen, onShare }: M
     // "On sale" would be untrue of what is on, and before and after its sale. Whoever comes late to an online event
     // still buys a ticket.
     if (begun && kind !== 'online') return { tone: 'accent', label: words.onNow };
-    if (seats && (seatsLeft ?? 0) <= 0) return { tone: 'gold', label: events.manage.status.sold_out };
+    if (seats && bookableSeats(event) <= 0) return { tone: 'gold', label: events.manage.status.sold_out };
     const states = event.tiers.map(({ state }) => state);
     if (states.every((state) => state === 'not_started' || state === 'ended')) {
       const label = events.tiers.state[states.includes('not_started') ? 'not_started' : 'ended'];

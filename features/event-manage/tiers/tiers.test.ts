@@ -36,6 +36,13 @@ test.each([
   expect(seatsHint({ seats, tiers: caps.map((cap) => tier({ seats: cap })) }, strings)).toBe(hint),
 );
 
+test('what is left of an early price that has ended can be booked by nobody', () => {
+  const early = tier({ seats: '4', sold: 3, end: NOON });
+  const hint = (tiers: TierDraft[]) => seatsHint({ seats: '12', tiers }, strings);
+  expect(hint([early, tier({ seats: '8' })])).toBe(strings.eventForm.ticketsEnd(11));
+  expect(hint([early])).toBeNull();
+});
+
 test('what is typed is sent as whole paise, and what is empty as null', () => {
   const typed = tier({ price: '19.99', seats: '0', description: '  ', classOnly: '5' });
   expect(tiersBody([typed])).toStrictEqual([

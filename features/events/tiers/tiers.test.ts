@@ -1,5 +1,5 @@
 import type { Event, TicketTier } from '@/contract/event';
-import { filled, isSoldOut, seatsLeftToShow } from '@/core/format/seats';
+import { bookableSeats, filled, isSoldOut, seatsLeftToShow } from '@/core/format/seats';
 import { en } from '@/strings/en';
 
 import { conditionsOf } from '../booking/bookingRules';
@@ -38,6 +38,17 @@ test('an event is sold out when all tickets are that can still come', () => {
   const event = { tiers: [early, tier({ state: 'sold_out', seatsLeft: 0 })], seats: null, seatsLeft: null };
   const soldOut = (tiers: TicketTier[]) => conditionsOf({ ...event, tiers } as Event, 0).soldOut;
   expect([soldOut(event.tiers), soldOut([early]), soldOut([early, tier()])]).toEqual([true, false, false]);
+});
+
+test('a host has no seat left where only an early price that is over had some', () => {
+  const early = tier({ state: 'ended', seatsLeft: 4 });
+  const left = (...tiers: TicketTier[]) => bookableSeats({ seatsLeft: 6, tiers });
+  expect([
+    left(early, tier({ state: 'sold_out', seatsLeft: 0 })),
+    left(early, tier({ seatsLeft: 2 })),
+    left(early, tier({ seatsLeft: 6 }), tier({ seatsLeft: 6 })),
+    left(early),
+  ]).toEqual([0, 2, 6, 6]);
 });
 
 test('"from" stands before a price only where the prices of now differ', () => {
