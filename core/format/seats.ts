@@ -12,7 +12,12 @@ export const noSeatsLeft = ({ seatsLeft }: Pick<Event, 'seatsLeft'>) => seatsLef
 export function bookableSeats({ seatsLeft, tiers }: Pick<Event, 'seatsLeft' | 'tiers'>) {
   const free = seatsLeft ?? 0;
   const open = tiers.filter(({ state }) => state !== 'ended');
-  return open.length > 0 ? Math.min(free, open.reduce((sum, tier) => sum + (tier.seatsLeft ?? free), 0)) : free;
+  return open.length > 0
+    ? Math.min(
+        free,
+        open.reduce((sum, tier) => sum + (tier.seatsLeft ?? free), 0),
+      )
+    : free;
 }
 
 /** The share of seats that are taken. */

@@ -104,7 +104,8 @@ on(`POST ${ONE}/checkin`, ({ world, me, path, body }) => {
     (each) =>
       each.personId === me.id &&
       each.day === day &&
-      ((!note && !photoAssetId) || (each.note === note && (each.photoAssetId ?? photoAssetId) === photoAssetId)),
+      ((!note && !photoAssetId) ||
+        (each.note === note && (each.photoAssetId ?? photoAssetId) === photoAssetId)),
   );
   if (before) {
     before.photoAssetId ??= photoAssetId;
