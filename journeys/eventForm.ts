@@ -158,6 +158,8 @@ export const journeys: Journeys = {
     await field(page, 'Total seats').fill('12');
     await button(page, 'Kit').click();
     await page.getByRole('radio', { name: /^Head torch/ }).click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    await see(page, /^\d+ in stock$/);
     await page.getByRole('radio', { name: /^Class only/ }).click();
     await button(page, 'Next').click();
     await see(page, 'Class only · Class and kit');

@@ -33,7 +33,8 @@ export function KitRow({ form }: FormPart) {
         label={words.kit}
         value={picked && words.kitFromShop(picked.name)}
         placeholder={words.kitPick}
-        hint={words.kitHelp}
+        // Once they have gone, nobody can book with the kit, however many seats are free.
+        hint={picked && picked.stock !== null ? words.kitProductStock(picked.stock) : words.kitHelp}
         chevron={false}
         onPress={() => setOpen(true)}
       />
