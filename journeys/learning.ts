@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
+import { asInIndia } from '@/contract/agreed/indiaDates';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId, nextId } from '@/service/frame/ids';
@@ -495,6 +496,30 @@ export const journeys: Journeys = {
     await someAreDrawn(creator);
     await creator.goto(`${stage.web}${home}/${fractions}/manage`);
     await someAreDrawn(creator);
+  },
+
+  'a teacher abroad sets a test and homework by the clock of those who do them': async (stage) => {
+    const abroad = { as: 'creator', timezoneId: 'America/New_York' } as const;
+    const page = await stage.openApp({ ...abroad, path: `/community/${chalk}/tests/new` });
+    await field(page, 'Name').fill('Night mock');
+    await button(page, /^Closes · India time/).click();
+    await press(page, 'Next month');
+    await page.getByRole('radio', { name: /\b15\b/ }).click();
+    await press(page, 'Done');
+    await press(page, 'Done');
+    await press(page, 'Add questions');
+    const { world } = stage.platform.service;
+    const test = () => testsOf(communityBy(world, chalk)).find(({ title }) => title === 'Night mock');
+    await stage.until(() => test() !== undefined);
+    assert.match(asInIndia(test()!.closesAt!), /-15T23:59$/);
+
+    await page.goto(`${stage.web}/community/${chalk}/tasks/new`);
+    await field(page, 'Task').fill('Night sums');
+    await page.getByRole('radio', { name: 'Tomorrow' }).click();
+    await press(page, 'Publish');
+    const task = () => tasksOf(communityBy(world, chalk)).find(({ title }) => title === 'Night sums');
+    await stage.until(() => task() !== undefined);
+    assert.match(asInIndia(task()!.dueAt!), /T21:00$/);
   },
 
   'a series begins with its first tests, and gets more later': async (stage) => {

@@ -8,6 +8,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
+import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { changeTask, deleteTask, tasksKey, tasksQuery } from '@/core/queries/tasks';
@@ -90,14 +91,16 @@ export function TaskForm(props: TaskFormProps) {
   const client = useQueryClient();
   const niche = useCurrentNiche();
   const { sub } = usePageWords(communityId);
+  const strings = useStrings();
   const {
     tasks,
     nicheB: { task: taskWords },
     forms,
     formsLayout,
-  } = useStrings();
+  } = strings;
   const askToVerify = useAskToVerify(communityId);
   const words = tasks.form;
+  const dueAtLabel = inIndia(words.dueAt, strings);
   const kinds = taskKindsFor(niche, existing?.kind ?? startKind);
   const mine = useMine(communityId);
   const groups = (useQuery(groupsQuery(communityId)).data ?? []).filter(
@@ -293,10 +296,10 @@ export function TaskForm(props: TaskFormProps) {
             />
           </FormRow>
           {text.due === 'custom' ? (
-            <FormRow label={words.dueAt}>
+            <FormRow label={dueAtLabel}>
               <DateTimeField
                 bare
-                label={words.dueAt}
+                label={dueAtLabel}
                 opensAt="21:00"
                 value={text.dueAt}
                 onChange={(dueAt) => set({ dueAt })}

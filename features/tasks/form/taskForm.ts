@@ -1,8 +1,8 @@
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewTask, Task, TaskKind, WorkMedium } from '@/contract/tasks';
+import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { toPaise } from '@/core/format/money';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { typedNumber } from '@/core/format/typedNumber';
-import { localField } from '@/kit/dates/localField';
 
 export const DUE_PRESETS = ['none', 'tomorrow', 'three', 'week', 'custom'] as const;
 export type DuePreset = (typeof DUE_PRESETS)[number];
@@ -56,7 +56,7 @@ export const textOfTask = (task: Task, demoName: string): TaskText => ({
   instructions: task.instructions ?? '',
   accepts: task.accepts,
   due: task.dueAt ? 'custom' : 'none',
-  dueAt: localField(task.dueAt),
+  dueAt: indiaField(task.dueAt),
   groupId: task.groupId,
   scoring: task.rubric.length > 0 ? 'rubric' : task.maxScore ? 'plain' : 'none',
   outOf: String(task.maxScore ?? 10),
@@ -72,11 +72,8 @@ const DAYS = { tomorrow: 1, three: 3, week: 7 } as const;
 /** The presets end at 9 in the evening. */
 export function dueOf({ due, dueAt }: Pick<TaskText, 'due' | 'dueAt'>, now = new Date()): string | null {
   if (due === 'none') return null;
-  if (due === 'custom') return parseLocalDateTime(dueAt);
-  const day = new Date(now);
-  day.setDate(day.getDate() + DAYS[due]);
-  day.setHours(21, 0, 0, 0);
-  return day.toISOString();
+  if (due === 'custom') return indiaFieldTime(dueAt);
+  return indiaFieldTime(`${addDays(indiaDate(now.getTime()), DAYS[due])} 21:00`);
 }
 
 export const pointsOf = (typed: string) => Math.max(0, Math.round(Number(typedNumber(typed) || 0)));

@@ -5,6 +5,7 @@ import { type ReactNode, useState } from 'react';
 import type { Test, TestDetail } from '@/contract/tests';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -71,8 +72,10 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
   const client = useQueryClient();
   const { communityId, communityName, niche } = useTestsCtx();
   const locale = useLocale();
-  const { tests, forms, formsLayout, common } = useStrings();
+  const strings = useStrings();
+  const { tests, forms, formsLayout, common } = strings;
   const words = tests.making;
+  const [opensLabel, closesLabel] = [inIndia(words.opens, strings), inIndia(words.closes, strings)];
   const groups = useQuery(groupsQuery(communityId)).data ?? [];
   // Whoever has bought a series takes it, and writes none of it.
   const allSeries = (useQuery(seriesQuery(communityId)).data ?? []).filter(({ asTaker }) => !asTaker);
@@ -247,25 +250,25 @@ export function TestBuilder({ existing, kind, series, head }: TestBuilderProps) 
         <FormCard>
           <FormRow
             optional
-            label={words.opens}
+            label={opensLabel}
             labelAction={<ClearAction value={text.opensAt} onClear={() => set({ opensAt: '' })} />}
           >
             <DateTimeField
               bare
-              label={words.opens}
+              label={opensLabel}
               value={text.opensAt}
               onChange={(opensAt) => set({ opensAt })}
             />
           </FormRow>
           <FormRow
             optional
-            label={words.closes}
+            label={closesLabel}
             labelAction={<ClearAction value={text.closesAt} onClear={() => set({ closesAt: '' })} />}
             error={wasTried && (problem === 'times' || problem === 'noEnd') && words.problems[problem]}
           >
             <DateTimeField
               bare
-              label={words.closes}
+              label={closesLabel}
               opensAt="23:59"
               value={text.closesAt}
               onChange={(closesAt) => set({ closesAt })}

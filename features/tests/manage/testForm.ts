@@ -1,8 +1,7 @@
 import type { TestChange, TestDetail } from '@/contract/tests';
 import type { NicheKey } from '@/contract/niche';
-import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
+import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { typedNumber } from '@/core/format/typedNumber';
-import { localField } from '@/kit/dates/localField';
 
 import { defaultMarking, markingOf, type MarkingText } from './marking';
 
@@ -50,8 +49,8 @@ export function textOfTest(test: TestDetail | null, niche: NicheKey | null, seri
     rankAfterClose,
     instructions: test.instructions ?? '',
     details: test.details ?? '',
-    opensAt: localField(test.opensAt),
-    closesAt: localField(test.closesAt),
+    opensAt: indiaField(test.opensAt),
+    closesAt: indiaField(test.closesAt),
     inGroup: groupId !== null,
     groupId,
     seriesProductId,
@@ -62,7 +61,7 @@ export type TestProblem = 'title' | 'minutes' | 'marks' | 'times' | 'noEnd';
 
 export function problemOf(text: TestText): TestProblem | null {
   const minutes = typedNumber(text.minutes);
-  const [opens, closes] = [parseLocalDateTime(text.opensAt), parseLocalDateTime(text.closesAt)];
+  const [opens, closes] = [indiaFieldTime(text.opensAt), indiaFieldTime(text.closesAt)];
   if (!text.title.trim()) return 'title';
   if (minutes === '' || minutes < 0.5 || minutes > 1440) return 'minutes';
   if (!markingOf(text)) return 'marks';
@@ -81,8 +80,8 @@ export const bodyOfTest = (text: TestText): TestChange & { title: string } => ({
   rankAfterClose: text.rankAfterClose,
   instructions: text.instructions.trim() || null,
   details: text.details.trim() || null,
-  opensAt: parseLocalDateTime(text.opensAt),
-  closesAt: parseLocalDateTime(text.closesAt),
+  opensAt: indiaFieldTime(text.opensAt),
+  closesAt: indiaFieldTime(text.closesAt),
   seriesProductId: text.inGroup ? null : text.seriesProductId,
   groupId: text.inGroup ? text.groupId : null,
 });
