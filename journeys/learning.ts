@@ -112,7 +112,7 @@ export const journeys: Journeys = {
     await answer(/^B\. /);
     const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
     test.attempts.find(({ submittedAt }) => !submittedAt)!.endsAt = new Date(
-      Date.now() - 60_000,
+      Date.now() - 2 * 3_600_000,
     ).toISOString();
     stage.clearRules();
     await page.waitForURL(/\/result\//);
@@ -187,16 +187,24 @@ export const journeys: Journeys = {
     await page.reload();
     await see(page, 'Question 1 of 35');
     stage.rule({ path: '*', drop: true });
+    await page.getByRole('radio', { name: /^A\. / }).click();
     // Its teacher adds some time, which is over as well before the phone can hear of it.
     endIn(13);
     await see(page, /^The time is up\. Your result comes/);
     assert.equal(await page.getByRole('radio', { name: /^A\. / }).isDisabled(), true);
     assert.equal(await button(page, 'Hand in').isDisabled(), true);
+    endIn(-20);
+    await stage.until(() => attempt.submittedAt !== null);
     // Who opens it again now begins no other try.
     await page.reload();
     await see(page, /^The time is up\. Your result comes/);
     stage.clearRules();
     await page.waitForURL(/\/result\//);
+    // What was answered in time counts.
+    assert.deepEqual(
+      [...attempt.answers.values()].map(({ choice }) => choice),
+      [0],
+    );
     stage.troubles.splice(0);
   },
 

@@ -70,6 +70,24 @@ test('an answer of the last moment counts, though it arrives after it', async ()
   expect(stored.attempts.at(-1)!.submittedAt).toBe(end);
 });
 
+test.each([
+  [30, 'was handed in by itself', 1],
+  [90, 'ended too long ago', 0],
+])('an answer without a network, %i minutes late: its test %s', async (minutes, _, score) => {
+  const run = await calls.member(`POST ${test1('speed')}/attempts`);
+  const stored = testsOf(communityBy(platform.service.world, chalkId)).find(({ id }) =>
+    test1('speed').endsWith(id),
+  )!;
+  stored.attempts.at(-1)!.endsAt = new Date(Date.now() - minutes * 60_000).toISOString();
+  runTasks(platform.service.world);
+  const [{ id, answer }] = stored.questions as [(typeof stored.questions)[number]];
+  const send = () => calls.member(`PUT ${C}/attempts/${run.id}/answers/${id}`, { choice: answer });
+  await send();
+  expect(await calls.member(`GET ${C}/attempts/${run.id}`)).toMatchObject({ state: 'submitted', score });
+  // By now the right answers have been read.
+  expect(await send()).toMatchObject({ code: 'attempt.submitted' });
+});
+
 test('practice comes to every question of a long test', async () => {
   const body = { only: 'all', timed: false, revealEach: false };
   const seen = new Set<string>();

@@ -42,6 +42,8 @@ const MOST_OF_A_SUBJECT = 20;
 
 /** An answer that was given in time may be on its way for so long on a weak network. */
 const ON_ITS_WAY_MS = 10_000;
+/** One that found no network waits on its phone, whose test has ended by itself. */
+const KEPT_MS = 3_600_000;
 const isTimeUp = ({ endsAt }: StoredAttempt) => endsAt !== null && hasCome(later(endsAt, ON_ITS_WAY_MS));
 
 const shuffled = <Item>(items: Item[]): Item[] =>
@@ -160,18 +162,27 @@ function handIn(test: StoredTest, attempt: StoredAttempt) {
   attempt.score = marksOf(questionsOf(test, attempt), attempt.answers, test.marking);
 }
 
+/** Nobody has handed it in, and its person has seen no right answer since. */
+function takesLate({ attempts }: StoredTest, attempt: StoredAttempt) {
+  const { endsAt, submittedAt, isReviewed, personId } = attempt;
+  if (!endsAt || submittedAt !== endsAt || isReviewed || hasCome(later(endsAt, KEPT_MS))) return false;
+  return !attempts.some((each) => each !== attempt && each.personId === personId && each.startedAt > endsAt);
+}
+
 on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
   const { community, test, attempt } = attemptBy(world, me, path);
-  if (attempt.submittedAt) refuse(409, 'attempt.submitted', 'This was handed in already');
+  if (attempt.submittedAt && !takesLate(test, attempt))
+    refuse(409, 'attempt.submitted', 'This was handed in already');
   if (isTimeUp(attempt)) {
     handIn(test, attempt);
-    refuse(409, 'attempt.time_up', 'The time is up');
+    if (!takesLate(test, attempt)) refuse(409, 'attempt.time_up', 'The time is up');
   }
   const question = questionsOf(test, attempt).find(({ id }) => id === path.questionId);
   if (!question) return refuse(404, 'attempt.not_found', 'This is no longer there');
   const choice =
     body.choice === null ? null : checkWhole(body, 'choice', { max: question.options.length - 1 });
   attempt.answers.set(question.id, { choice, markedForReview: body.markedForReview === true });
+  if (attempt.submittedAt) attempt.score = marksOf(questionsOf(test, attempt), attempt.answers, test.marking);
   const reveals = attempt.practice?.revealEach && choice !== null && mayHaveAnswers(community, test, me.id);
   return reveals ? { reveal: revealOf(question, choice) } : {};
 });
@@ -184,6 +195,8 @@ function resultOf(
 ): AttemptResult {
   const questions = questionsOf(test, attempt);
   const isOver = attempt.submittedAt !== null;
+  const isReviewed = isOver && mayHaveAnswers(community, test, me.id);
+  if (isReviewed) attempt.isReviewed = true;
   return {
     state: isOver ? 'submitted' : 'in_progress',
     ...(!isOver && { run: attemptView(test, attempt) }),
@@ -192,7 +205,7 @@ function resultOf(
     ...(attempt.practice ? { score: attempt.score, rank: null } : scoreOf(community, test, attempt)),
     subjects: isOver ? subjectScores(questions, attempt.answers) : [],
     rankedOf: rankedAttempts(community, test).length,
-    ...(isOver && mayHaveAnswers(community, test, me.id) && { review: reviewOf(test.questions, attempt) }),
+    ...(isReviewed && { review: reviewOf(test.questions, attempt) }),
   };
 }
 

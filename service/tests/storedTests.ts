@@ -26,6 +26,8 @@ export interface StoredAttempt {
   practice?: PracticeWish;
   /** The test cost nothing when it began, and stays open to them. */
   wasFree?: boolean;
+  /** Its person has read the right answers. */
+  isReviewed?: true;
 }
 
 type WorkedOut =

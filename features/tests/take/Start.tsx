@@ -18,6 +18,7 @@ import { toHref } from '@/shell/toHref';
 import { knownRefusal, refusal } from '../frame/refusal';
 import { TestsBar } from '../frame/TestsBar';
 import { TestsFailed } from '../frame/TestsFailed';
+import { sendKept } from './answerSaver';
 import { type KeptAnswers, keptAnswers } from './keptAnswers';
 import { askOrGoOn, type KeptRun } from './keptRun';
 import { newsOf } from './newsOf';
@@ -65,8 +66,11 @@ async function ask(
 
 /** Whoever asks for a test that was handed in begins another try: one that is known is asked for by itself. */
 async function askAgain(communityId: string, here: Pick<KeptRun, 'run' | 'offset'>): Promise<Started> {
+  const path = { communityId, attemptId: here.run.id };
+  // After its end, the platform takes them only until it has told the right ones.
+  await sendKept(path);
   const askedAt = Date.now();
-  const params = { path: { communityId, attemptId: here.run.id } };
+  const params = { path };
   const result = await answerOf(api.GET('/v1/communities/{communityId}/attempts/{attemptId}', { params }));
   const now = result.run
     ? { run: result.run, offset: offsetOf(result.run), askedAt }

@@ -110,9 +110,7 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
 
   const hasEnded = () => endsAt !== null && Date.parse(endsAt) <= Date.now() + offset;
   async function submit() {
-    const isSaved = await saver.flush();
-    // After its end the platform takes no more answers, and closes the attempt with those that it has.
-    if (!isSaved && !hasEnded()) throw new Error('Some answers have not arrived');
+    if (!(await saver.flush())) throw new Error('Some answers have not arrived');
     await answerOf(api.POST(`${ATTEMPT}/submit`, { params: { path } })).catch(unlessGone);
   }
   function leave() {
@@ -155,12 +153,13 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
   // Whoever listens hears the next question, and finds its answers behind it.
   const heading = useLedTo(at);
 
+  const inTime = isUnsent && endsAt && !isClosed && words.countsInTime;
   const note = isOver
-    ? words.timeUp
+    ? [words.timeUp, inTime].filter(Boolean).join(' ')
     : isNotHandedIn
       ? words.notHandedIn
       : isUnsent
-        ? [words.notSaved, endsAt && words.countsInTime].filter(Boolean).join(' ')
+        ? [words.notSaved, inTime].filter(Boolean).join(' ')
         : null;
   const question = questions[at];
   if (!question) return null;

@@ -161,7 +161,7 @@ export function saverOf(path: AttemptPath, kept?: KeptAnswers | null) {
 export async function sendKept(path: AttemptPath) {
   const isSamePerson = sameAccount();
   const kept = await keptAnswers(path.attemptId);
-  if (kept && isSamePerson()) saverOf(path, kept);
+  if (kept && isSamePerson()) await saverOf(path, kept).flush();
 }
 
 /** For an attempt that was handed in. */

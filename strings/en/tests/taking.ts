@@ -44,7 +44,7 @@ export const taking = {
   legend: { current: 'This one', answered: 'Answered', open: 'Open' },
   timeLeft: (left: string) => `${left} left`,
   notSaved: 'Not saved yet. Your answer stays here and goes out as soon as you’re online.',
-  countsInTime: 'Only what reaches us in time counts.',
+  countsInTime: 'Answers given in time count if they reach us within an hour after the end.',
   notHandedIn: 'That didn’t reach us. Check your network and hand in again.',
   timeUp: 'The time is up. Your result comes as soon as you’re online.',
   handIn: 'Hand in',
