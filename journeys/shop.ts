@@ -264,6 +264,10 @@ export const journeys: Journeys = {
     await press(page, 'Continue');
     await see(page, 'Club vest');
     await see(page, 'Kids · ₹599');
+    stored(stage, 't-shirt').variants = [];
+    await page.goto(`${stage.web}${shop}/checkout`);
+    await see(page, 'Choose again');
+    await see(page, /^Club vest now comes in other sizes or colours/);
   },
 
   'a seller who replaces a file reads who gets the new one': async (stage) => {

@@ -22,6 +22,8 @@ export const checkout = {
     fewer: (name: string, left: number) => `${name}: only ${left} left.`,
     take: (count: number) => `Take ${count}`,
     soldOut: (name: string) => `${name} is sold out. Take it out to go on.`,
+    mustChoose: (name: string) =>
+      `${name} now comes in other sizes or colours. Take it out, and add the one that you want.`,
     owned: (name: string) => `You have ${name} already. Take it out to go on.`,
     forPaid: (name: string) => `${name} is for paid members. Take it out to go on.`,
     takeOut: 'Take it out',

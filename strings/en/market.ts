@@ -43,6 +43,7 @@ export const market = {
   free: 'Free',
   unlock: 'Unlock',
   outOfStock: 'Sold out',
+  chooseAgain: 'Choose again',
   physical: 'Comes by post',
   digitalShort: 'Digital',
   kindDownload: 'Download',

@@ -43,6 +43,7 @@ export const market: HindiOf<typeof en> = {
   free: 'मुफ़्त',
   unlock: 'खोलें',
   outOfStock: 'बिक गया',
+  chooseAgain: 'फिर से चुनें',
   physical: 'कूरियर से आएगा',
   digitalShort: 'डिजिटल',
   kindDownload: 'डाउनलोड',

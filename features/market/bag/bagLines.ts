@@ -19,6 +19,8 @@ export interface BagLine {
   physical: boolean;
   /** The code of the offer that it was taken from: its price was promised. */
   coupon?: string;
+  /** Its seller has added sizes or colours since, or taken them away: nobody knows which one is wanted. */
+  mustChoose?: boolean;
 }
 
 export interface LineChange {

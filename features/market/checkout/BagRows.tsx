@@ -37,7 +37,8 @@ export function BagRows({ lines, quote, fixed = false, removable = !fixed }: Bag
       {lines.map((line, at) => {
         const { productId, variantId, name, variantLabel, quantity, physical } = line;
         const quoted = quote?.lines.find((each) => sameLine(each, line));
-        const why = quoted?.forPaid ? shop.edge.members : market.outOfStock;
+        const isGone = line.mustChoose ? market.chooseAgain : market.outOfStock;
+        const why = quoted?.forPaid ? shop.edge.members : isGone;
         const trouble = quoted && !quoted.inStock && (quoted.owned ? buy.youOwnThis : why);
         const unitPaise = quoted?.unitPricePaise ?? line.unitPricePaise;
         const price = `${fixed && quantity > 1 ? `${quantity} × ` : ''}${unitPaise ? rupees(unitPaise) : market.free}`;

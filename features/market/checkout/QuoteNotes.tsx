@@ -46,7 +46,7 @@ export function QuoteNotes({ lines, read, leftOut }: QuoteNotesProps) {
   return (
     <>
       {leftOut ? <Note tone="gold" kitIcon="tag" text={texts.oneOffer(leftOut.name)} /> : null}
-      {gone.map(({ productId, variantId, name, variantLabel, now }) => (
+      {gone.map(({ productId, variantId, name, variantLabel, mustChoose, now }) => (
         <Note
           key={`${productId}:${variantId}:gone`}
           tone="gold"
@@ -56,7 +56,9 @@ export function QuoteNotes({ lines, read, leftOut }: QuoteNotesProps) {
               ? texts.owned(name)
               : now.forPaid
                 ? texts.forPaid(name)
-                : texts.soldOut([name, variantLabel].filter(Boolean).join(' · '))
+                : mustChoose
+                  ? texts.mustChoose(name)
+                  : texts.soldOut([name, variantLabel].filter(Boolean).join(' · '))
           }
           action={mini(texts.takeOut, () => remove(productId, variantId))}
         />

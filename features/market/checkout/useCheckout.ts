@@ -28,8 +28,14 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
     const variant = product?.variants.find(({ id }) => id === line.variantId);
     const variantLabel = variant?.label ?? line.variantLabel;
     const photo = product && photoOf(product, variantLabel);
-    const name = product?.name ?? line.name;
-    return { ...line, name, variantLabel, photo: photo ?? line.photo, bundled: product?.bundle?.items };
+    return {
+      ...line,
+      name: product?.name ?? line.name,
+      variantLabel,
+      mustChoose: !!product && product.variants.length > 0 !== (line.variantId !== null),
+      photo: photo ?? line.photo,
+      bundled: product?.bundle?.items,
+    };
   });
   const physical = lines.some((line) => line.physical);
   const gift = useParcelGift((store) => (physical ? store.gift : null));
