@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 
+import { addDays, asInIndia, indiaDate } from '@/contract/agreed/indiaDates';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { challengesOf } from '@/service/challenges/storedChallenges';
 import { demoId } from '@/service/frame/ids';
@@ -105,6 +106,20 @@ export const journeys: Journeys = {
     await stage.until(() => sent()[0]!.photoAssetId !== null);
     assert.equal(sent().length, 1);
     stage.troubles.length = 0;
+  },
+
+  'a challenge that is made abroad changes its day at midnight in India': async (stage) => {
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `${riverside}/growth/challenges/new`,
+      timezoneId: 'Asia/Singapore',
+    });
+    await field(page, 'Name').fill('Early stretch');
+    await press(page, 'Publish');
+    const made = () =>
+      challengesOf(communityOf(stage, 'riverside')).find(({ title }) => title === 'Early stretch');
+    await stage.until(() => made() !== undefined);
+    assert.equal(asInIndia(made()!.startsAt), `${addDays(indiaDate(), 1)}T00:00`);
   },
 
   'a challenge: a newcomer joins its group on the way, and is asked to where that is not open': async (

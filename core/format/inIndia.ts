@@ -2,7 +2,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Strings } from '@/strings/Strings';
 
 import { indiaClock } from './indiaClock';
-import { shortDate, shortDateTime } from './shortDate';
+import { type Moment, shortDate, shortDateTime } from './shortDate';
 
 const INDIA_OFFSET = -330;
 
@@ -15,6 +15,9 @@ export const zoneHere = () =>
 /** An hour of India's clock says so where the phone has another one. */
 export const inIndia = (hour: string, { common }: Pick<Strings, 'common'>) =>
   hour && !hasIndianClock() ? `${hour} · ${common.indiaTime}` : hour;
+
+/** "13 Jan" of India's calendar, for what begins there at midnight. */
+export const shortDateInIndia = (moment: Moment) => shortDate(indiaDate(new Date(moment).getTime()));
 
 /** "13 Jan, 6:30 am" of India's calendar and clock, which says so abroad. */
 export const shortDateTimeInIndia = (iso: string, strings: Pick<Strings, 'common'>) =>

@@ -1,5 +1,5 @@
 import type { Challenge } from '@/contract/challenge';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDateInIndia } from '@/core/format/inIndia';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import type { Strings } from '@/strings/Strings';
 
@@ -14,7 +14,7 @@ export function confirmEnd(
   confirmAction({
     title: words.endAsk(challenge.title),
     message: words.endBody(
-      challenge.repeatWeekly ? null : shortDate(lastDay(challenge)),
+      challenge.repeatWeekly ? null : shortDateInIndia(lastDay(challenge)),
       challenge.certificate,
     ),
     confirmLabel: words.end,

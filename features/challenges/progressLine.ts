@@ -1,5 +1,5 @@
 import type { Challenge } from '@/contract/challenge';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDateInIndia } from '@/core/format/inIndia';
 import type { Strings } from '@/strings/Strings';
 
 import { lastDay } from './challengeRules';
@@ -10,8 +10,8 @@ export function progressLine(
   { endedLine, length, notStarted, progress }: Strings['growth']['challenge'],
 ) {
   const { status, today, days, participants, startsAt } = challenge;
-  if (today < 1) return status === 'ended' ? length(days) : notStarted(shortDate(startsAt));
+  if (today < 1) return status === 'ended' ? length(days) : notStarted(shortDateInIndia(startsAt));
   return today > days
-    ? endedLine(days, participants, shortDate(lastDay(challenge)))
+    ? endedLine(days, participants, shortDateInIndia(lastDay(challenge)))
     : progress(today, days, participants);
 }

@@ -8,7 +8,7 @@ import { useTimely } from '@/core/clock/useTimely';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { dotted } from '@/core/format/dotted';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDateInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
 import { challengeQuery } from '@/core/queries/challenges';
@@ -131,7 +131,7 @@ function ChallengeSignUp({ challenge, top }: ViewProps) {
   const { me, signedUp, startsAt, days, today } = challenge;
   // Who is not in the group yet has nothing to do today, even when the others are on their way.
   const steps = daySteps(challenge, words).filter(({ state }) => state === 'next');
-  const begins = today < 1 ? words.notStarted(shortDate(startsAt)) : words.dayOf(today, days);
+  const begins = today < 1 ? words.notStarted(shortDateInIndia(startsAt)) : words.dayOf(today, days);
   return (
     <ProgramActionScreen
       top={top}

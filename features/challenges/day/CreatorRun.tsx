@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import { shortDate } from '@/core/format/shortDate';
+import { shortDateInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { useMutation } from '@/core/writes/useMutation';
@@ -43,7 +43,7 @@ export function CreatorRun({ challenge, top }: ViewProps) {
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   const end = () => confirmEnd(challenge, strings, () => change.mutate('ended'));
-  const starts = shortDate(again ?? challenge.startsAt);
+  const starts = shortDateInIndia(again ?? challenge.startsAt);
   const isLateDraft = phase === 'draft' && today > 1 && !challenge.repeatWeekly;
   const edit = () => router.push(toHref(`/community/${communityId}/growth/challenges/${id}/edit`));
   return (

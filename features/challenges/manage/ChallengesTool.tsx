@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { Challenge } from '@/contract/challenge';
-import { shortDate } from '@/core/format/shortDate';
+import { shortDateInIndia } from '@/core/format/inIndia';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengesKey, challengesQuery } from '@/core/queries/challenges';
@@ -129,10 +129,10 @@ function ChallengeManageCard({ challenge, onOpen, onEnd }: ChallengeManageCardPr
   // Nobody takes part before the first day: until then those count who have signed up.
   const meta =
     phase === 'draft'
-      ? words.draftMeta(shortDate(startsAt), days)
+      ? words.draftMeta(shortDateInIndia(startsAt), days)
       : phase === 'running'
         ? words.runningMeta(today, days, participants, groupName)
-        : words.soonMeta(shortDate(again ?? startsAt), signedUp, groupName);
+        : words.soonMeta(shortDateInIndia(again ?? startsAt), signedUp, groupName);
   return (
     <Card style={{ gap: 12 }}>
       <Row

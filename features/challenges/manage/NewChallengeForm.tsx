@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { appendItem } from '@/core/cache/listEdits';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
@@ -16,7 +17,6 @@ import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { ToolChips } from '@/kit/choices/ToolChips';
-import { dateToField } from '@/kit/dates/fieldDate';
 import { showToast } from '@/kit/dialogs/showToast';
 import { DateTimeField } from '@/kit/fields/DateTimeField';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -52,8 +52,6 @@ const EMPTY: ChallengeText = {
   templates: [],
 };
 
-const DAY_MS = 86_400_000;
-
 interface NewChallengeProps {
   communityId: string;
   /** A day to begin on, as the text of a date field. */
@@ -74,7 +72,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const [id, setId] = useState(randomId);
   const [typed, setText] = useState<ChallengeText>(() => ({
     ...EMPTY,
-    start: at ? at.slice(0, 10) : dateToField(new Date(Date.now() + DAY_MS), 'date'),
+    start: at ? at.slice(0, 10) : addDays(indiaDate(), 1),
   }));
   const cover = useCover(null);
   const groups = (all ?? []).filter(({ archivedAt }) => !archivedAt);
@@ -86,7 +84,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const set = (change: Partial<ChallengeText>) => setText((now) => ({ ...now, ...change }));
   useKeptForm(['challenge', communityId, at].join('.'), { id, typed, cover: cover.key }, (kept) => {
     setId(kept.id);
-    const isPast = kept.typed.start < dateToField(new Date(), 'date');
+    const isPast = kept.typed.start < indiaDate();
     set({ ...kept.typed, ...(isPast && { start: typed.start }) });
     cover.restore(kept.cover);
   });

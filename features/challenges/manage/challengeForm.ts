@@ -1,6 +1,6 @@
 import type { NewChallenge } from '@/contract/challenge';
+import { indiaFieldTime } from '@/core/format/indiaField';
 import { typedNumber } from '@/core/format/typedNumber';
-import { startOfDay } from '@/kit/dates/dayEdges';
 
 import { dayNumber } from '../challengeRules';
 
@@ -42,10 +42,10 @@ const daysOf = ({ days }: Pick<ChallengeText, 'days'>) => {
 };
 
 /**
- * Its days turn at the hour of its start, so that is midnight: from seven to seven, who comes at 6:50 would count for the
- * day before, and the post at 6:30 would tell of that day, too.
+ * Its days turn at the hour of its start, so that is midnight in India: from seven to seven, who comes at 6:50 would
+ * count for the day before, and the post at 6:30 would tell of that day, too.
  */
-const startOf = ({ start }: Pick<ChallengeText, 'start'>) => startOfDay(start.slice(0, 10))?.toISOString();
+const startOf = ({ start }: Pick<ChallengeText, 'start'>) => indiaFieldTime(`${start.slice(0, 10)} 00:00`);
 
 export function challengeProblem(text: ChallengeText, publish: boolean): ChallengeProblem | null {
   if (!text.title.trim()) return 'title';
