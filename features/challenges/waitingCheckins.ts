@@ -6,6 +6,7 @@ import { isForLater } from '@/core/api/isForLater';
 import { keepTrying } from '@/core/boot/keepTrying';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { editAnswer } from '@/core/cache/listEdits';
+import { sameAccount } from '@/core/cache/sessionOwner';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import type { UploadFile } from '@/device/files/UploadFile';
@@ -59,7 +60,11 @@ export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: U
     // Later it would count for another day.
     if (Date.now() > dayEnds + CHECKIN_KEPT_MS) return null;
     // Others see it until its day is over.
-    if (photo && !assetId && Date.now() < dayEnds) assetId = await upload(photo);
+    if (photo && !assetId && Date.now() < dayEnds) {
+      const isSamePerson = sameAccount();
+      assetId = await upload(photo);
+      if (!isSamePerson()) return null;
+    }
     return checkIn(path, { ...sent, ...(assetId && { assetId }) }, clientKey).catch((error: Error) => {
       if (isForLater(error)) throw error;
       return error;
