@@ -43,8 +43,13 @@ const percent = (sent: number, total: number) => (total ? Math.round((sent / tot
 /** Feedback that is spoken, and pages that were marked by hand. */
 export function ReviewExtras({ communityId, submissionId, marked, setMarked, onWait }: ReviewExtrasProps) {
   const client = useQueryClient();
-  const words = useStrings().nicheB.task;
+  const {
+    newPost,
+    nicheB: { task: words },
+  } = useStrings();
   const [problem, setProblem] = useState<string | null>(null);
+  /** Why the marked pages did not arrive. Work that went back without them would look unmarked. */
+  const [lostPages, setLostPages] = useState<string | null>(null);
   const [pct, setPct] = useState(0);
   // Kept until it has arrived: minutes of spoken feedback are not said again.
   const [take, setTake] = useState<VoiceTake | null>(null);
@@ -110,15 +115,17 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
   }
   async function attach() {
     setProblem(null);
+    setLostPages(null);
     try {
       const file = await pages.pick();
       if (file) setMarked({ uploadId: file.id, name: file.name });
     } catch (failure) {
-      setProblem(failedUploadText(failure, words.failed));
+      setLostPages(failedUploadText(failure, newPost.uploadFailed));
     }
   }
   const { upload } = pages;
-  const wait = upload ? words.pagesFirst : rec.recording || take || send.isPending ? words.voiceFirst : null;
+  const hasVoice = rec.recording || take || send.isPending;
+  const wait = upload ? words.pagesFirst : (lostPages ?? (hasVoice ? words.voiceFirst : null));
   useEffect(() => onWait(wait), [onWait, wait]);
   const voiceMeta = send.isPending
     ? words.uploading(pct)
@@ -129,7 +136,7 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
         : words.recordVoiceMeta;
   return (
     <FormCard>
-      <FormRow label={words.reviewExtras} hint={problem ?? words.reviewExtrasHelp}>
+      <FormRow label={words.reviewExtras} hint={problem ?? lostPages ?? words.reviewExtrasHelp}>
         <Row
           wrap
           style={styles.row}
@@ -162,13 +169,18 @@ export function ReviewExtras({ communityId, submissionId, marked, setMarked, onW
                 : words.markedMeta
           }
           right={
-            <Button
-              variant="mini"
-              kitIcon={marked ? 'x' : 'file'}
-              title={marked ? words.remove : words.attach}
-              disabled={upload !== null}
-              onPress={() => (marked ? setMarked(null) : void attach())}
-            />
+            <>
+              {lostPages ? (
+                <Button variant="mini" kitIcon="x" title={words.remove} onPress={() => setLostPages(null)} />
+              ) : null}
+              <Button
+                variant="mini"
+                kitIcon={marked ? 'x' : 'file'}
+                title={marked ? words.remove : words.attach}
+                disabled={upload !== null}
+                onPress={() => (marked ? setMarked(null) : void attach())}
+              />
+            </>
           }
         />
       </FormRow>
