@@ -530,6 +530,23 @@ export const journeys: Journeys = {
     assert.match(asInIndia(task()!.dueAt!), /T21:00$/);
   },
 
+  'a teacher who types the next homework over the last one reads that its work stays there': async (
+    stage,
+  ) => {
+    const { id, title } = tasksOf(communityBy(stage.platform.service.world, chalk)).find(
+      ({ publishedAt, submissions }) =>
+        publishedAt && submissions.some(({ status }) => status === 'submitted'),
+    )!;
+    const page = await stage.openApp({ as: 'creator', path: `/community/${chalk}/tasks/new?edit=${id}` });
+    const stays = page.getByText(/^What was handed in stays with this task/);
+    await field(page, 'Task')
+      .and(page.locator(`[value="${title}"]`))
+      .waitFor();
+    assert.equal(await stays.count(), 0);
+    await field(page, 'Task').fill('Ten problems on ratios');
+    await stays.waitFor();
+  },
+
   'a series begins with its first tests, and gets more later': async (stage) => {
     // Whoever sets a test finds there how it is sold.
     const page = await stage.openApp({ as: 'creator', path: `/community/${chalk}/tests/new` });

@@ -208,6 +208,8 @@ export function TaskForm(props: TaskFormProps) {
     onPress: () => submit(publish),
   });
   const isOut = Boolean(existing?.publishedAt);
+  // The next homework, typed over the last one, would be done already for all who have sent that.
+  const hasWork = Boolean(existing?.toReviewCount) || existing?.isScored === true;
   return (
     <ManagePage
       communityId={communityId}
@@ -224,7 +226,7 @@ export function TaskForm(props: TaskFormProps) {
     >
       <Stack>
         <FormCard>
-          <FormRow label={words.title}>
+          <FormRow label={words.title} hint={hasWork && text.title !== opened.title && words.titleAnew}>
             <RowInput
               aria-label={words.title}
               placeholder={words.titlePh}

@@ -87,6 +87,7 @@ export const work = {
   form: {
     title: 'Task',
     titlePh: 'Ten percentage problems',
+    titleAnew: 'What was handed in stays with this task. Is it the next one? Set a new task.',
     instructions: 'How to do it',
     kind: 'Kind',
     accepts: 'They send',

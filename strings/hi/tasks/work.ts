@@ -86,6 +86,7 @@ export const work: typeof en = {
   form: {
     title: 'टास्क',
     titlePh: 'प्रतिशत के दस सवाल',
+    titleAnew: 'जो काम भेजा जा चुका है, वह इसी टास्क में रहेगा। अगला काम देना हो, तो नया टास्क बनाएँ।',
     instructions: 'कैसे करें',
     kind: 'प्रकार',
     accepts: 'वे भेजेंगे',
