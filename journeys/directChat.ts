@@ -145,6 +145,10 @@ export const journeys: Journeys = {
     assert.equal(await typing(page).inputValue(), 'Rain shoes?');
     await button(page, 'Send message').click();
     await see(page, /^Waiting · Meera replies by tomorrow, /);
+    // "Ask" leads here again: what is added to the question costs nothing, also once the answer is there.
+    await page.goto(`${stage.web}${path}?lane=priority`);
+    await see(page, /^Waiting · Meera/);
+    await lane(false).waitFor();
     await button(meera, 'See all paid questions (3)').click();
     await row(/^Arjun Patel.*₹20/).click();
     await see(meera, 'Paid question');
