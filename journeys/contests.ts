@@ -196,6 +196,20 @@ export const journeys: Journeys = {
     await see(page, 'rook');
   },
 
+  'a tournament: whoever types the next one over the last reads that its squads keep their places': async (
+    stage,
+  ) => {
+    const cup = tournamentsOf(communityOf(stage, 'chalk')).find(({ squads }) => squads.length > 1)!;
+    cup.startsAt = new Date(Date.now() - 3 * 86_400_000).toISOString();
+    const page = await stage.openApp({ as: 'creator', path: `${chalk}/tournaments/new?edit=${cup.id}` });
+    await button(page, /^Starts/).click();
+    await press(page, 'Next month');
+    await page.getByRole('radio', { name: /\b15\b/ }).click();
+    await press(page, 'Done');
+    await press(page, 'Done');
+    await see(page, /keep their places\. Was it put off\?/);
+  },
+
   'a tournament: what is ended on one device stays so when another one saves a stream': async (stage) => {
     const cup = tournamentsOf(communityOf(stage, 'chalk'))[0]!;
     const path = `${chalk}/tournaments/${cup.id}`;

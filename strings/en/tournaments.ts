@@ -104,6 +104,8 @@ export const tournaments = {
     places: 'Places',
     entryFree: 'Players enter for free. Ask nobody for a fee.',
     start: 'Starts',
+    squadsStay: (count: number) =>
+      `${count === 1 ? 'The one that is in keeps its place' : `The ${count} that are in keep their places`}. Was it put off? If not, make a new tournament.`,
     joinBy: 'Squads can enter the room from',
     joinByHint: 'They see its ID and password from then on.',
     reveal: 'Squads get the room at',

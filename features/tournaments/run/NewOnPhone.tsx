@@ -103,6 +103,10 @@ function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentP
   const [once] = useState(() =>
     createOnce(async () => client.fetchQuery({ ...tournamentsQuery(communityId), staleTime: 0 })),
   );
+  // The next one, typed over the last, has no place for others.
+  const [squadsBefore] = useState(() =>
+    before && Date.parse(before.startsAt) <= Date.now() ? before.squadsRegistered : 0,
+  );
   const set = (change: Partial<FormText>) => setText((now) => ({ ...now, ...change }));
   useKeptForm(before ? undefined : `tournament.${communityId}`, text, (kept) => {
     set(kept);
@@ -227,7 +231,10 @@ function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentP
           {input('maxSquads', words.places, { number: true, hint: words.entryFree })}
         </FormCard>
         <FormCard>
-          <FormRow label={words.start}>
+          <FormRow
+            label={words.start}
+            hint={squadsBefore > 0 && text.startsAt !== opened.startsAt && words.squadsStay(squadsBefore)}
+          >
             <DateTimeField
               bare
               label={words.start}
