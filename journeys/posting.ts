@@ -55,6 +55,25 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', /\/messages$/).length, 2);
   },
 
+  'posting: a whole chapter goes out, and its last words can be mended': async (stage) => {
+    const page = await stage.openApp({ as: 'creator2', path: at('new-post?pickGroup=1&at=2031-03-10 09:00') });
+    const chapter = `${'Malati counts the boats. '.repeat(500)}They come home att dusk.`;
+    await field(page, 'Your post').fill(chapter);
+    await button(page, 'Schedule').click();
+    await page.getByRole('radio', { name: /Prompt clinic/ }).click();
+    await button(page, 'Schedule').click();
+    await page.waitForURL(`**/groups/${groupId('clinic')}`);
+    assert.equal(newest(stage, 'clinic').body, chapter);
+
+    await button(page, 'Edit').click();
+    const words = page.getByRole('dialog').getByRole('textbox');
+    await words.press('ControlOrMeta+End');
+    for (const _ of 't dusk.') await words.press('Backspace');
+    await words.pressSequentially(' dusk.');
+    await button(page, 'Save').click();
+    await stage.until(() => newest(stage, 'clinic').body === chapter.replace('att', 'at'));
+  },
+
   'posting: a poll, a quiz, a word and a stream': async (stage) => {
     const page = await stage.openApp({ as: 'manager', path: at('new-poll?at=2031-03-10 09:00') });
     const post = async (title: string) => {

@@ -15,8 +15,6 @@ import { Text } from '@/kit/text/Text';
 
 import type { PostLink } from './usePostLink';
 
-const MOST_LETTERS = 4000;
-
 interface PostWordsProps {
   text: string;
   onText: (text: string) => void;
@@ -40,7 +38,6 @@ export function PostWords({ text, onText, files, link }: PostWordsProps) {
           value={text}
           onChangeText={onText}
           placeholder={words.textPlaceholder}
-          maxLength={MOST_LETTERS}
         />
       </FormRow>
       <ChatAttachTray large files={files} onAdd={() => void files.pickMedia()} />

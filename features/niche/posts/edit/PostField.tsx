@@ -94,7 +94,6 @@ export function PostField({ name, type, isFirst, isAlone, isWrong, text, onChang
       multiline
       label={isAlone ? undefined : compose.caption}
       aria-label={isAlone ? community.post.composer : undefined}
-      maxLength={10_000}
     />
   );
 }
