@@ -56,7 +56,10 @@ export const journeys: Journeys = {
   },
 
   'posting: a whole chapter goes out, and its last words can be mended': async (stage) => {
-    const page = await stage.openApp({ as: 'creator2', path: at('new-post?pickGroup=1&at=2031-03-10 09:00') });
+    const page = await stage.openApp({
+      as: 'creator2',
+      path: at('new-post?pickGroup=1&at=2031-03-10 09:00'),
+    });
     const chapter = `${'Malati counts the boats. '.repeat(500)}They come home att dusk.`;
     await field(page, 'Your post').fill(chapter);
     await button(page, 'Schedule').click();

@@ -32,13 +32,7 @@ export function PostWords({ text, onText, files, link }: PostWordsProps) {
   return (
     <FormCard>
       <FormRow label={words.text}>
-        <FieldInput
-          multiline
-          grow
-          value={text}
-          onChangeText={onText}
-          placeholder={words.textPlaceholder}
-        />
+        <FieldInput multiline grow value={text} onChangeText={onText} placeholder={words.textPlaceholder} />
       </FormRow>
       <ChatAttachTray large files={files} onAdd={() => void files.pickMedia()} />
       {link.typed === null ? null : (
