@@ -15,7 +15,7 @@ const leftOf = (seats: number | null, taken: number) => (seats ? Math.max(0, sea
 const kitsAreSent = ({ kitShipBy }: StoredEvent) => kitShipBy !== null && kitShipBy < indiaDate();
 
 /** What has gone comes back to no shelf. */
-const takesKit = (event: StoredEvent, ticket: StoredTicket) =>
+export const takesKit = (event: StoredEvent, ticket: StoredTicket) =>
   comesWithKit(event, ticket) && !ticket.kitSentBy;
 
 const kitsNeeded = (event: StoredEvent) =>

@@ -4,7 +4,7 @@ import { DAY_MS, hasCome } from '../frame/indiaDays';
 import { dayWords } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { whoMay } from '../world/access';
-import { comesWithKit } from './eventView';
+import { takesKit } from './eventView';
 import type { StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 
@@ -24,7 +24,7 @@ everySecond((world) => {
       const { id, title, status, kitShipBy, tickets } = event;
       if (status !== 'published' || !kitShipBy || !isNear(kitShipBy)) continue;
       const withKit = tickets.filter(
-        (ticket) => ticket.status === 'confirmed' && ticket.kitAddress && comesWithKit(event, ticket),
+        (ticket) => ticket.status === 'confirmed' && ticket.kitAddress && takesKit(event, ticket),
       );
       if (withKit.every((ticket) => toldOf.get(ticket) === kitShipBy)) continue;
       for (const ticket of withKit) toldOf.set(ticket, kitShipBy);

@@ -2,6 +2,7 @@
 import 'fake-indexeddb/auto';
 import { runInThisContext } from 'node:vm';
 
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
 import { localField } from '@/kit/dates/localField';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
@@ -169,13 +170,27 @@ test('with the start moves the end of the last sale, unless a ticket has none', 
 });
 
 test.each([
-  ['2099-01-27 18:00', '2099-01-30', ['2098-12-25 23:59', '2099-01-22 23:59']],
-  ['', '2099-01-10', ['2098-12-05 23:59', '2099-01-02 23:59']],
-])('when the start moves to "%s", the recording and the parts of the price do, too', (starts, by, parts) => {
-  const instalments = ['2098-12-05 23:59', '2099-01-02 23:59'];
-  expect(daysMovedTo(starts, { starts: '2099-01-07 18:00', recordingBy: '2099-01-10', instalments })).toEqual(
-    { recordingBy: by, instalments: parts },
-  );
+  ['2099-01-27 18:00', '2099-01-30', '2099-01-21', ['2098-12-25 23:59', '2099-01-22 23:59']],
+  ['', '2099-01-10', '2099-01-01', ['2098-12-05 23:59', '2099-01-02 23:59']],
+])(
+  'when the start moves to "%s", the recording, the kits and the parts of the price do, too',
+  (starts, recordingBy, shipBy, parts) => {
+    const instalments = ['2098-12-05 23:59', '2099-01-02 23:59'];
+    const before = {
+      starts: '2099-01-07 18:00',
+      recordingBy: '2099-01-10',
+      shipBy: '2099-01-01',
+      instalments,
+    };
+    expect(daysMovedTo(starts, before)).toEqual({ recordingBy, shipBy, instalments: parts });
+  },
+);
+
+test('kits that can still be booked are not gone because their class is held sooner', () => {
+  const [today, before] = [indiaDate(), { recordingBy: '', instalments: [] }];
+  const moved = (starts: string, shipBy: string) =>
+    daysMovedTo(starts, { ...before, starts: '2099-01-17 18:00', shipBy }).shipBy;
+  expect([moved('2099-01-07 18:00', today), moved('2099-01-18 18:00', '')]).toEqual([today, '']);
 });
 
 test('held prices come back with keys of their own, and go once they are sent', async () => {

@@ -1,4 +1,4 @@
-import { addDays, daysBetween } from '@/contract/agreed/indiaDates';
+import { addDays, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Event, EventKind } from '@/contract/event';
 import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { fromPaise } from '@/core/format/money';
@@ -136,14 +136,24 @@ export function madeInto(
   };
 }
 
-/** The days on which the recording is promised, and the parts of the price are due, go along, too. */
+/**
+ * The days on which the recording is promised, the kits are sent, and the parts of the price are due, go along, too. Nobody
+ * can book a kit after its day.
+ */
 export function daysMovedTo(
   starts: string,
-  before: Pick<EventValues, 'starts' | 'recordingBy' | 'instalments'>,
+  before: Pick<EventValues, 'starts' | 'recordingBy' | 'shipBy' | 'instalments'>,
 ) {
   const by = daysBetween(before.starts.slice(0, 10), starts.slice(0, 10));
   const moved = (day: string) => (day && by ? addDays(day.slice(0, 10), by) + day.slice(10) : day);
-  return { recordingBy: moved(before.recordingBy), instalments: before.instalments.map(moved) };
+  const shipBy = moved(before.shipBy);
+  // An event that is soon would stand there without its kits.
+  const wouldBeGone = shipBy < indiaDate() && before.shipBy >= indiaDate();
+  return {
+    recordingBy: moved(before.recordingBy),
+    shipBy: wouldBeGone ? before.shipBy : shipBy,
+    instalments: before.instalments.map(moved),
+  };
 }
 
 /** Tickets that were sold until the start still are when it moves. Those that close sooner, such as early prices, stay. */

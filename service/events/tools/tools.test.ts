@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { indiaDate } from '@/contract/agreed/indiaDates';
+import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { EventDashboardData } from '@/contract/event';
 import type { CommunityOrder } from '@/contract/teamOrders';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
@@ -141,7 +141,14 @@ test('who sends the kits hears of them the day before, once, and of one that is 
   late.status = 'confirmed';
   runTasks(world);
   runTasks(world);
+  // One that has gone, and an event that is put off with its kits.
+  const gone = event.tickets.find(({ kitAddress, status }) => kitAddress && status === 'confirmed')!;
+  gone.kitSentBy = indiaDate();
+  event.kitShipBy = addDays(indiaDate(), 1);
+  runTasks(world);
+  gone.kitSentBy = undefined;
   expect(told('meera').map(({ title }) => title)).toEqual([
+    expect.stringMatching(/^2 kits are to be sent by \w+, \d+ \w+$/),
     expect.stringMatching(/^3 kits are to be sent by \w+, \d+ \w+$/),
     expect.stringMatching(/^2 kits are to be sent by \w+, \d+ \w+$/),
   ]);
