@@ -145,7 +145,7 @@ export const journeys: Journeys = {
     assert.equal(await typing(page).inputValue(), 'Rain shoes?');
     await button(page, 'Send message').click();
     await see(page, /^Waiting · Meera replies by tomorrow, /);
-    // "Ask" leads here again: what is added to the question costs nothing, also once the answer is there.
+    // "Ask" leads here again: what is added to the question costs nothing, nor does a word back to its answer.
     await page.goto(`${stage.web}${path}?lane=priority`);
     await see(page, /^Waiting · Meera/);
     await lane(false).waitFor();
@@ -157,6 +157,8 @@ export const journeys: Journeys = {
     await button(meera, 'Back').click();
     await row(/^Neha Kulkarni/).waitFor();
     await row(/^Arjun Patel/).waitFor({ state: 'hidden' });
+    await see(page, /^Priority\s· 20 credits\s· answered \d/);
+    await page.goto(`${stage.web}${path}?lane=priority`);
     await see(page, /^Priority\s· 20 credits\s· answered \d/);
 
     await lane(false).click();

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import type { DmConversation } from '@/contract/directMessage';
 import { ApiError } from '@/core/api/ApiError';
 
 import type { DmCalls } from './dmCalls';
@@ -17,5 +18,18 @@ test.each([
   expect(result.current.lane).toBe('priority');
   if (isChosen) await act(() => result.current.choose('priority'));
   await act(() => result.current.onArrived());
+  expect(result.current.lane).toBe(lane);
+});
+
+const HOUR_MS = 3_600_000;
+
+test.each([
+  ['waits', null, 'free'],
+  ['was answered an hour ago, perhaps with a question', 1, 'free'],
+  ['was answered two days ago', 48, 'priority'],
+])('whoever comes by “Ask” to a paid question that %s', async (_, hours, lane) => {
+  const repliedAt = hours && new Date(Date.now() - hours * HOUR_MS).toISOString();
+  const chat = { messages: [{ kind: 'priority', repliedAt }] } as unknown as DmConversation;
+  const { result } = await renderHook(() => useDmSend(chat, {} as DmCalls, 'priority'));
   expect(result.current.lane).toBe(lane);
 });

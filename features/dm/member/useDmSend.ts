@@ -26,8 +26,14 @@ interface Choice {
   isGiven?: boolean;
 }
 
-const isWaiting = ({ kind, deleted, repliedAt, refundedAt }: DmMessage) =>
-  kind === 'priority' && !deleted && !repliedAt && !refundedAt;
+const DAY_MS = 86_400_000;
+
+/** It waits, or was answered within a day: the answer may have asked something back. */
+const isTalkedAbout = ({ kind, deleted, repliedAt, refundedAt }: DmMessage) =>
+  kind === 'priority' &&
+  !deleted &&
+  !refundedAt &&
+  (!repliedAt || Date.now() - Date.parse(repliedAt) < DAY_MS);
 
 /** The lane, and what a press on "send" does in it. */
 export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, initialLane: 'priority' | null) {
@@ -39,8 +45,8 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
   const isGone = useRef(false);
   const lane = laneOf(chosen.lane, chat?.settings);
   const choose = (picked: Choice['lane']) => setChosen({ lane: picked });
-  // Whoever comes back while a question waits adds its photo, and has paid.
-  if (chosen.isGiven && chosen.lane && chat?.messages.some(isWaiting)) choose(null);
+  // Whoever comes back to a question adds its photo, or what its answer asks for, and has paid.
+  if (chosen.isGiven && chosen.lane && chat?.messages.some(isTalkedAbout)) choose(null);
 
   /** Every paid question is chosen anew; a refused one must not go out as a free message at the next press. */
   function sendPaid(content: DmContent, cost: number) {
