@@ -310,6 +310,19 @@ export const journeys: Journeys = {
     stage.troubles.splice(0);
   },
 
+  'a shopper who looked at one file, and takes the bundle that it comes with, pays for it once': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('plan') });
+    await press(page, 'Buy for ₹299');
+    await button(page, 'Pay ₹299').waitFor();
+    await page.goto(stage.web + pageOf('starter'));
+    await press(page, 'Buy for ₹649');
+    await see(page, '10K plan comes with Starter bundle. Take it out to go on.');
+    await press(page, 'Take it out');
+    await button(page, 'Pay ₹649').waitFor();
+  },
+
   'a shopper takes a free file alone, downloads it, and keeps the rest of the bag': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: pageOf('bottle') });
     await press(page, 'Add to bag');

@@ -25,6 +25,7 @@ export const checkout = {
     mustChoose: (name: string) =>
       `${name} now comes in other sizes or colours. Take it out, and add the one that you want.`,
     owned: (name: string) => `You have ${name} already. Take it out to go on.`,
+    comesWith: (name: string, bundle: string) => `${name} comes with ${bundle}. Take it out to go on.`,
     forPaid: (name: string) => `${name} is for paid members. Take it out to go on.`,
     takeOut: 'Take it out',
     payFor: (amount: string, count: number) => `Pay ${amount} for ${count} items`,

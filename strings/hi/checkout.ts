@@ -27,6 +27,7 @@ export const checkout: HindiOf<typeof en> = {
     soldOut: (name) => `${name} बिक गया। आगे बढ़ने के लिए इसे हटाएँ।`,
     mustChoose: (name) => `${name} अब दूसरे साइज़ या रंगों में मिलता है। इसे हटाएँ, और जो चाहिए वह चुनकर जोड़ें।`,
     owned: (name) => `${name} आपके पास पहले से है। आगे बढ़ने के लिए इसे हटाएँ।`,
+    comesWith: (name, bundle) => `${name} तो ${bundle} में मिलता ही है। आगे बढ़ने के लिए इसे हटाएँ।`,
     forPaid: (name) => `${name} सिर्फ़ पेड सदस्यों के लिए है। आगे बढ़ने के लिए इसे हटाएँ।`,
     takeOut: 'हटाएँ',
     payFor: (amount, count) => `${count} चीज़ों के ${amount} दें`,

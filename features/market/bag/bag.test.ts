@@ -2,7 +2,7 @@ import { dropSteps } from '@/core/cache/dropAccount';
 import { storedList } from '@/core/cache/storedList';
 import { storage } from '@/device/storage/storage';
 
-import { type BagLine, onlyLines, priceChanges, stockChanges } from './bagLines';
+import { type BagLine, onlyLines, priceChanges, stockChanges, withBundles } from './bagLines';
 import { useBag } from './useBag';
 import { parcelGiftReady, useParcelGift } from './useParcelGift';
 
@@ -49,6 +49,22 @@ test('goods add up, files stay one, and another community starts anew', () => {
   expect(onlyLines(bag().lines, 'shirt')).toEqual([line({ quantity: 5 })]);
   bag().add(line({ communityId: 'b', productId: 'mug' }));
   expect(inBag()).toEqual([['mug', null, 1]]);
+});
+
+test('a file that comes with a bundle in the bag is not paid twice; goods may be wanted twice', () => {
+  const part = (productId: string, kind: 'physical' | 'digital') => ({
+    productId,
+    kind,
+    name: productId,
+    months: null,
+  });
+  const bundled = [part('pdf', 'digital'), part('shirt', 'physical')];
+  const lines = [
+    line({ productId: 'pdf', physical: false }),
+    line(),
+    { ...line({ productId: 'set', name: 'All of it', physical: false }), bundled },
+  ];
+  expect(withBundles(lines).map(({ comesWith }) => comesWith)).toEqual(['All of it', undefined, undefined]);
 });
 
 test('what was added during a payment stays in the bag', () => {

@@ -1,4 +1,4 @@
-import type { MarketItem, MarketQuote } from '@/contract/market';
+import type { BundleItem, MarketItem, MarketQuote } from '@/contract/market';
 
 export interface LineId {
   productId: string;
@@ -21,6 +21,8 @@ export interface BagLine {
   coupon?: string;
   /** Its seller has added sizes or colours since, or taken them away: nobody knows which one is wanted. */
   mustChoose?: boolean;
+  /** The bundle in the same bag that brings this file, too: it would be paid for twice. */
+  comesWith?: string;
 }
 
 export interface LineChange {
@@ -41,6 +43,15 @@ export const bagCount = (lines: readonly Pick<BagLine, 'quantity'>[]) =>
 /** The lines that a quote takes money for. */
 export const linesInStock = (lines: readonly BagLine[], quote: Pick<MarketQuote, 'lines'> | undefined) =>
   lines.filter((line) => quote?.lines.some((each) => each.inStock && sameLine(each, line)));
+
+/** Goods may be wanted twice, files are not. */
+export const withBundles = <Line extends BagLine & { bundled?: readonly BundleItem[] }>(
+  lines: readonly Line[],
+): Line[] =>
+  lines.map((line) => {
+    const brings = ({ bundled = [] }: Line) => bundled.some(({ productId }) => productId === line.productId);
+    return line.physical ? line : { ...line, comesWith: lines.find(brings)?.name };
+  });
 
 /** Names one line in the checkout's address. */
 export const onlyKey = (productId: string, variantId?: string | null) =>

@@ -43,6 +43,7 @@ export function QuoteNotes({ lines, read, leftOut }: QuoteNotesProps) {
     const now = quoted.find((each) => sameLine(each, line));
     return now && !now.inStock && (now.owned || !now.stockLeft) ? [{ ...line, now }] : [];
   });
+  const twice = lines.filter(({ comesWith }) => comesWith);
   return (
     <>
       {leftOut ? <Note tone="gold" kitIcon="tag" text={texts.oneOffer(leftOut.name)} /> : null}
@@ -60,6 +61,15 @@ export function QuoteNotes({ lines, read, leftOut }: QuoteNotesProps) {
                   ? texts.mustChoose(name)
                   : texts.soldOut([name, variantLabel].filter(Boolean).join(' · '))
           }
+          action={mini(texts.takeOut, () => remove(productId, variantId))}
+        />
+      ))}
+      {twice.map(({ productId, variantId, name, comesWith = '' }) => (
+        <Note
+          key={`${productId}:${variantId}:twice`}
+          tone="gold"
+          kitIcon="bag"
+          text={texts.comesWith(name, comesWith)}
           action={mini(texts.takeOut, () => remove(productId, variantId))}
         />
       ))}

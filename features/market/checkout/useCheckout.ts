@@ -5,7 +5,7 @@ import { useSuspended } from '@/core/communities/useSuspended';
 import { askedFor } from '@/features/intake/askedFor';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
 
-import { itemsOf, onlyLines } from '../bag/bagLines';
+import { itemsOf, onlyLines, withBundles } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
 import { useBagLines } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
@@ -22,7 +22,7 @@ export type CheckoutStep = 'bag' | 'address' | 'review';
 export function useCheckout(communityId: string, params: CheckoutParams) {
   const market = useMarket(communityId);
   const products = market.data?.products ?? [];
-  const lines = onlyLines(useBagLines(communityId), params.only).map((line) => {
+  const inBag = onlyLines(useBagLines(communityId), params.only).map((line) => {
     const product = products.find(({ id }) => id === line.productId);
     // Its seller may have put another one, or another colour, in the place of what was chosen: that is what they will send.
     const variant = product?.variants.find(({ id }) => id === line.variantId);
@@ -37,6 +37,7 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
       bundled: product?.bundle?.items,
     };
   });
+  const lines = withBundles(inBag);
   const physical = lines.some((line) => line.physical);
   const gift = useParcelGift((store) => (physical ? store.gift : null));
   const delivery = useDelivery(communityId, physical, gift);
@@ -83,7 +84,8 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const isComparing = quotes.some(({ isLoading }) => isLoading);
   // The shop knows what is in a bundle, and so what has to be asked before it is paid.
   const isKnown = !market.isLoading && !isComparing && quote !== undefined;
-  const canGoOn = !suspended && isKnown && quote.lines.every(({ inStock }) => inStock);
+  const canBeHad = quote?.lines.every(({ inStock }) => inStock) && !lines.some(({ comesWith }) => comesWith);
+  const canGoOn = !suspended && isKnown && !!canBeHad;
 
   return {
     communityId,
