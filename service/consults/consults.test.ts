@@ -425,6 +425,15 @@ test('who lets somebody wait in vain is offline and hears of it; while they are 
   expect([first!.status, offer.onlineNow]).toEqual(['cancelled', false]);
   const { notifications } = await calls.creator2('GET /v1/me/notifications');
   expect(notifications[0].body).toBe('Waited in vain. You are offline now');
+  // Whoever waits for the next chat in the evening reads nothing of that on a locked phone.
+  await goOnline();
+  offer.onlineSince = Date.now() - 8_000_000;
+  runTasks(world());
+  runTasks(world());
+  const bodies = (await calls.creator2('GET /v1/me/notifications')).notifications.map(
+    ({ body }: { body: string }) => body,
+  );
+  expect(bodies.slice(0, 2)).toEqual(['No chat for a while. You are offline now', notifications[0].body]);
   expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toMatchObject({
     code: 'consult.offline',
   });

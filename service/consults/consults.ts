@@ -7,13 +7,15 @@ import { checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { offersOf } from '../creators/offers';
+import { notify } from '../people/notifications';
 import { communityBy, mayManage, mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { paidMinutes } from './billing';
-import { creatorOf, pageOf, runsConsults, sessionView } from './consultView';
+import { consultTeam, creatorOf, pageOf, runsConsults, sessionView } from './consultView';
 import {
   chatRatingsOf,
   consultOfferOf,
@@ -41,7 +43,8 @@ import {
  * While all who pick up are in one, or in a booked call, nobody buys credits for another, and who has asked for one keeps
  * their place.
  *
- * The team is offline once it has let somebody wait in vain, or has been in no chat for as long as it has set.
+ * The team is offline once it has let somebody wait in vain, or has been in no chat for as long as it has set, and hears of
+ * it.
  */
 
 const MINUTES_FOR_EACH = 5;
@@ -154,15 +157,26 @@ on('PUT /v1/communities/{communityId}/consult/settings', ({ world, me, path, bod
   return settingsView(world, community, me);
 });
 
-everySecond(({ communities }) => {
-  for (const community of communities) {
+everySecond((world) => {
+  for (const community of world.communities) {
     const offer = consultOfferOf(community);
     if (!offer.onlineSince) continue;
     // Who is in a chat has not forgotten that they are online.
     if (consultSessionsOf(community).some(({ status }) => status === 'active'))
       offer.onlineSince = Date.now();
-    else if (Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000)
+    else if (Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000) {
       Object.assign(offer, { onlineNow: false, onlineSince: null });
+      // They may still be there, and wait for the next chat.
+      for (const personId of consultTeam(community))
+        notify(world, personId, {
+          type: 'consult.offline',
+          title: asWritten(community.name),
+          body: 'No chat for a while. You are offline now',
+          communityId: community.id,
+          link: `/community/${community.id}/consult`,
+          until: () => (offer.onlineNow ? new Date().toISOString() : null),
+        });
+    }
   }
 });
 

@@ -65,6 +65,7 @@ export const learningInHindi = {
   'They are with somebody else. Try again a little later': 'वे अभी किसी और के साथ हैं। थोड़ी देर बाद फिर कोशिश करें',
   'Wants to chat with you now': 'अभी आपसे चैट करना चाहते हैं',
   'Waited in vain. You are offline now': 'इंतज़ार किया, पर जवाब नहीं मिला। अब आप ऑफ़लाइन हैं',
+  'No chat for a while. You are offline now': 'काफ़ी देर से कोई चैट नहीं हुई। अब आप ऑफ़लाइन हैं',
   'This chat does not exist': 'यह चैट नहीं मिली',
   'This chat is over': 'यह चैट ख़त्म हो चुकी है',
   'Your chat begins now': 'आपकी चैट शुरू हो रही है',
