@@ -1,4 +1,7 @@
 /** @jest-environment node */
+import { standingOf } from '@/core/format/courseStanding';
+import { en } from '@/strings/en';
+
 import { daysUntil, dripBody, dripReady, heldAfterEnrol } from './drip';
 import { directMediaUrl, ticketFreshMs } from './playTicket';
 import { worthSaving } from './progress';
@@ -60,4 +63,14 @@ test('a direct address lives an hour at most; a film in place of an answer is no
   asked.mockResolvedValue(new Response('film', { headers: { 'content-type': 'video/webm' } }));
   expect(await directMediaUrl(address(10))).toBeNull();
   expect(asked.mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+});
+
+test.each([
+  ['published', null, 'Published'],
+  ['published', '2099-01-01T18:29:59.000Z', 'Published'],
+  // Nobody can buy it any more.
+  ['published', '2026-01-01T18:29:59.000Z', 'Ended'],
+  ['draft', '2026-01-01T18:29:59.000Z', 'Draft'],
+] as const)('the team reads of a %s course that is open until %s: %s', (status, accessEndsAt, said) => {
+  expect(en.authoring.status[standingOf({ status, accessEndsAt })]).toBe(said);
 });

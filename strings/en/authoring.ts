@@ -9,7 +9,7 @@ export const authoring = {
   communities: 'Show in',
   lessonMenu: 'Lesson options',
   moduleMenu: 'Module options',
-  status: { draft: 'Draft', published: 'Published', archived: 'Archived' },
+  status: { draft: 'Draft', published: 'Published', archived: 'Archived', ended: 'Ended' },
   needTitle: 'Give the lesson a name.',
   upload: 'Upload the lesson’s file first.',
   preview: 'Free preview',

@@ -12,7 +12,7 @@ export const authoring: HindiOf<typeof en> = {
   communities: 'यहाँ दिखाएँ',
   lessonMenu: 'लेसन के विकल्प',
   moduleMenu: 'मॉड्यूल के विकल्प',
-  status: { draft: 'ड्राफ़्ट', published: 'पब्लिश हुआ', archived: 'आर्काइव' },
+  status: { draft: 'ड्राफ़्ट', published: 'पब्लिश हुआ', archived: 'आर्काइव', ended: 'ख़त्म हो गया' },
   needTitle: 'लेसन को एक नाम दें।',
   upload: 'पहले लेसन की फ़ाइल अपलोड करें।',
   preview: 'मुफ़्त झलक',

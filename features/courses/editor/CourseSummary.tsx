@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { standingOf } from '@/core/format/courseStanding';
 import { useStrings } from '@/core/locale/useStrings';
 import { isShareable } from '@/features/share/isShareable';
 import { RowShare } from '@/features/share/RowShare';
@@ -30,6 +31,7 @@ export function CourseSummary({ communityId, course, onPress }: CourseSummaryPro
   const { c } = useTheme();
   const { authoring, courseEditor, courses } = useStrings();
   const { id, title, status, coverAssetId, lessonCount, enrolled } = course;
+  const standing = standingOf(course);
   const price = usePriceWords(course);
   const share = useShareItem(communityId);
   const meta = [typeStyle('meta'), { color: c.meta }];
@@ -49,7 +51,10 @@ export function CourseSummary({ communityId, course, onPress }: CourseSummaryPro
           </Text>
           <Text style={meta}>{[courses.lessons(lessonCount), price].filter(Boolean).join(' · ')}</Text>
           <View style={styles.status}>
-            <Tag label={authoring.status[status] ?? status} tone={status === 'published' ? 'mint' : 'line'} />
+            <Tag
+              label={authoring.status[standing] ?? standing}
+              tone={standing === 'published' ? 'mint' : 'line'}
+            />
             <Text numberOfLines={1} style={[meta, styles.shrink]}>
               {status === 'draft' && !enrolled
                 ? courseEditor.list.draftLine

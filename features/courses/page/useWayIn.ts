@@ -5,6 +5,7 @@ import type { Course } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { onlyPlan } from '@/core/format/coursePrice';
+import { hasEnded } from '@/core/format/courseStanding';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { useNow } from '@/kit/useNow';
@@ -30,9 +31,9 @@ export function useWayIn(course: Course, enrol: () => void) {
   const { coursePage, courses } = useStrings();
   const coupon = useOfferedCoupon(course);
   const free = useFreeWay(course, enrol);
-  const { status, accessEndsAt, price, communityId } = course;
+  const { status, price, communityId } = course;
   const now = useNow();
-  if (status !== 'published' || hasPassed(accessEndsAt, now)) return null;
+  if (status !== 'published' || hasEnded(course, now)) return null;
 
   const sum = accessWords(course, { coursePage }, now);
   const buy = (productId: string, more?: object) => () =>
@@ -53,5 +54,3 @@ export function useWayIn(course: Course, enrol: () => void) {
     onPress: buy(course.productId, coupon && { coupon: coupon.code }),
   };
 }
-
-const hasPassed = (time: string | null, now: number) => !!time && Date.parse(time) <= now;

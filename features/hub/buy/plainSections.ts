@@ -1,5 +1,6 @@
 import type { NicheKey } from '@/contract/niche';
 import { planLine } from '@/core/format/coursePrice';
+import { standingOf } from '@/core/format/courseStanding';
 import { dotted } from '@/core/format/dotted';
 import { isLearning } from '@/features/courses/shelf/shelfLines';
 import type { Strings } from '@/strings/Strings';
@@ -24,6 +25,15 @@ interface Sources {
   reports: BuyRow[];
 }
 
+function standingMark(
+  course: HubData['ownCourses'][number],
+  { market, authoring }: Strings,
+): BuyRow['status'] {
+  const standing = standingOf(course);
+  if (standing === 'ended') return { text: authoring.status.ended, tone: 'grey' };
+  return standing === 'published' ? { text: market.live, tone: 'green' } : null;
+}
+
 function courseRows({ data, strings, nav }: Sources): BuyRow[] {
   const { verbs } = strings.community.buy;
   return (data.creator ? data.ownCourses : data.catalogue).map((course) => {
@@ -37,8 +47,7 @@ function courseRows({ data, strings, nav }: Sources): BuyRow[] {
         !isMine && (planLine(course, strings) ?? priceOf(course.price?.pricePaise, strings)),
       ),
       verb: data.creator ? '' : verbs[isMine ? 'open' : 'view'],
-      status:
-        data.creator && course.status === 'published' ? { text: strings.market.live, tone: 'green' } : null,
+      status: data.creator ? standingMark(course, strings) : null,
       onPress: () => nav.course(course.id, course),
       onPressIn: () => nav.warmCourse(course.id),
     };

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { planLine } from '@/core/format/coursePrice';
+import { standingOf } from '@/core/format/courseStanding';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
@@ -19,7 +20,8 @@ export function LearnCreator({ data: { ownCourses }, nav }: { data: HubData; nav
     <View style={hubStyles.block}>
       <SectionHead title={hub.yourCourses} />
       {ownCourses.map((course) => {
-        const { id, title, coverAssetId, lessonCount, price, status } = course;
+        const { id, title, coverAssetId, lessonCount, price } = course;
+        const standing = standingOf(course);
         const priceWords = price?.pricePaise
           ? rupees(price.pricePaise)
           : (planLine(course, { courses }) ?? courses.free);
@@ -28,10 +30,10 @@ export function LearnCreator({ data: { ownCourses }, nav }: { data: HubData; nav
             <CourseCover id={id} coverAssetId={coverAssetId} size={56} />
             <CardWords title={title} line={`${courses.lessons(lessonCount)} · ${priceWords}`} />
             <View>
-              {status === 'published' ? (
+              {standing === 'published' ? (
                 <Tag label={market.live} tone="mint" />
               ) : (
-                <Tag label={authoring.status[status] ?? status} tone="line" />
+                <Tag label={authoring.status[standing] ?? standing} tone="line" />
               )}
             </View>
           </HubCard>
