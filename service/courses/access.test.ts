@@ -53,6 +53,23 @@ test('a course that is a draft again stays in its community and on its cards for
   course.status = 'published';
 });
 
+test('a course whose last day has passed stays on the list of its students, and of nobody who could buy it', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const list = async (): Promise<Course[]> =>
+    (await member(`GET /v1/communities/${demoId('community riverside')}/courses/catalogue`)).courses;
+  const all = await list();
+  const [mine, other] = [true, false].map((has) =>
+    all.find(({ access }) => (access.level === 'full') === has)!,
+  );
+  const courses = allCourses(platform.service.world)
+    .map(({ course }) => course)
+    .filter(({ id }) => id === mine!.id || id === other!.id);
+  for (const course of courses) course.accessEndsAt = past;
+  const ids = (await list()).map(({ id }) => id);
+  expect([ids.includes(mine!.id), ids.includes(other!.id)]).toEqual([true, false]);
+  for (const course of courses) course.accessEndsAt = null;
+});
+
 test.each([
   ['where others ask first', 'approval', undefined, undefined],
   ['who has asked, and waits', 'approval', 'pending', undefined],

@@ -2,6 +2,8 @@ import { checkText, checkWhole } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { membershipOf, mustBeStaff, mySide } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
+import type { StoredCourse } from './StoredCourse';
 import { allCourses, coursesOf } from './storedCourses';
 import { courseBy } from './courseBy';
 import { accessOf, courseRow, courseView, finishedAt, isOnlyInPlans, isOver, isShownTo } from './courseView';
@@ -35,11 +37,15 @@ on('GET /v1/courses/{courseId}', ({ world, me, path }) => {
 
 on('GET /v1/communities/{communityId}/courses/catalogue', ({ world, me, path }) => {
   const here = mySide(world, me, path.communityId);
+  // One that is over names no price to whoever could not buy it any more.
+  const isTheirs = (community: StoredCommunity, course: StoredCourse) =>
+    course.students.has(me.id) || accessOf(community, course, me.id).level !== 'none';
   return {
     courses: allCourses(world)
       .filter(
         ({ community, course }) => course.listedIn.includes(here) && isShownTo(community, course, me.id),
       )
+      .filter(({ community, course }) => !isOver(course) || isTheirs(community, course))
       .map(({ community, course }) => courseRow(community, course, me.id)),
   };
 });
