@@ -11,6 +11,8 @@ import { marketOrders } from '../market/orderReads';
 import { isOwed } from '../market/ordersToCome';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { isLeaving } from '../signIn/enter';
+import { tasksOf } from '../tasks/storedTasks';
+import { isReviewPaid } from '../tasks/taskView';
 import { isStaff, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredThread } from '../world/StoredThread';
@@ -50,6 +52,10 @@ const waitsForReport = (community: StoredCommunity, personId: string) =>
       order.paidAt &&
       (order.status === 'awaiting_details' || order.status === 'in_progress'),
   );
+
+/** So they have for a look at their work: they may have left out a page. */
+const waitsForReview = (community: StoredCommunity, personId: string) =>
+  tasksOf(community).some((task) => isReviewPaid(community, task, personId));
 
 /** They have a call to come, or one that may still go on: whoever is late, or finds nobody there, says so here. */
 const waitsForCall = (community: StoredCommunity, personId: string) =>
@@ -131,6 +137,7 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
     isAskedForCall(community, memberId) ||
     hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
+    waitsForReview(community, memberId) ||
     waitsForCall(community, memberId) ||
     waitsForWork(community, memberId) ||
     waitsForParcel(world, community, memberId) ||

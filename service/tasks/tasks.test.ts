@@ -3,6 +3,7 @@ import type { Submission, Task } from '@/contract/tasks';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { forgetSale, recordSale } from '../money/bought';
+import { dmSettingsOf } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
 import { productsOf } from '../market/storedProducts';
 import { type RunningService, startService } from '../startService';
@@ -152,6 +153,23 @@ test('each payment is for one review, and a removed task tells those who are sti
   // An order of before was slow to be paid.
   buy('arjun');
   expect(await send()).toMatchObject({ attempt: 4 });
+});
+
+test('whoever has paid for a review can write about it until it is there, also where only paid questions are read', async () => {
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  const creator = await callerAs(platform.url, 'creator');
+  const community = communityBy(platform.service.world, demoId('community chalk'));
+  await newcomer(`POST ${C}/join`, { acceptRules: true });
+  const asked = { kind: 'project', title: 'CVs', accepts: ['link'], reviewPricePaise: 9900, publish: true };
+  const { id, service } = await creator(`POST ${C}/tasks`, asked);
+  dmSettingsOf(community).freeEnabled = false;
+  const writesFree = async () => (await newcomer(`GET ${C}/dm`)).settings.freeEnabled;
+  expect(await writesFree()).toBe(false);
+  recordSale(community, service.productId, personId('pooja'));
+  const work = await newcomer(`POST ${C}/tasks/${id}/submissions`, { linkUrl: 'https://example.com/cv' });
+  expect(await writesFree()).toBe(true);
+  await creator(`POST ${C}/submissions/${work.id}/score`, { status: 'returned', note: 'Shorter' });
+  expect(await writesFree()).toBe(false);
 });
 
 test('whoever runs classes and has paid for a review sends their work, and has it given back by somebody else', async () => {
