@@ -5,6 +5,7 @@ import type { Page } from 'playwright-core';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
+import { communityBy } from '@/service/world/access';
 
 import { button, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
@@ -49,6 +50,8 @@ async function write(page: Page, text: string) {
 export const journeys: Journeys = {
   'a direct chat has two sides, and outlasts a lost line': async (stage) => {
     const creator = await creatorOf(stage);
+    const { team } = communityBy(stage.platform.service.world, communityId);
+    team.find(({ role }) => role === 'content_manager')!.permissions.push('inbox.manage');
     const page = await stage.openApp({ as: 'member', path });
     await see(page, 'How is the knee today?');
     const meera = await stage.openApp({ as: 'creator', path: threadPath });
@@ -70,6 +73,13 @@ export const journeys: Journeys = {
     await isEmptied(meera);
     assert.equal(await bubbles(meera, 'Easy run today').count(), 1);
     await bubbles(page, 'Easy run today').waitFor();
+    // Who else of the team begins to answer is named: one answer is enough.
+    const { url } = stage.platform;
+    const { accessToken: token, account } = await callApi(url, 'post', '/v1/auth/login', {
+      body: signInOf('manager'),
+    });
+    await callApi(url, 'post', `${THREAD}/typing`, { token, at: { communityId, threadId } });
+    await see(meera, `${account.displayName} · typing…`);
     await stage.until(() => stage.calls('POST', /\/dm\/read$/).length === 2);
     assert.equal(await bubbles(page, 'Easy run today').count(), 1);
     await creator.says('All runs: https://zelmora.app/@riverside.');

@@ -83,7 +83,7 @@ function Chat({
   return (
     <View style={styles.fill}>
       <ChatBackdrop />
-      <DmTop {...{ name, photo, typing, embedded }} line={communityName}>
+      <DmTop {...{ name, photo, embedded }} typing={typing !== null} line={communityName}>
         {chat ? <DmMenu {...{ communityId, name }} blocked={chat.blocked} onBlocked={setBlocked} /> : null}
       </DmTop>
       {banner}

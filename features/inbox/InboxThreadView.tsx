@@ -95,7 +95,11 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
   return (
     <View style={styles.fill}>
       <ChatBackdrop />
-      <DmTop {...{ name, photo, typing, embedded }} line={communityName}>
+      <DmTop
+        {...{ name, photo, embedded }}
+        typing={typing !== null && (thread?.writers?.[typing] ?? true)}
+        line={communityName}
+      >
         {thread ? (
           <ChatBarButton
             tight

@@ -38,7 +38,7 @@ export function useDmChat(communityId: string) {
   });
   useReadOnJoin(channel, query.isFetching, () => void query.refetch());
   useReadInSight(query, calls.markRead);
-  const { typing, signal } = useTyping(channel, (from) => from !== myId, calls.announceTyping);
+  const { typing, signal } = useTyping(channel, myId, calls.announceTyping);
   const readOlder = useOlder(dmKey(communityId), (before) => fetchDm(communityId, before));
   return { query, calls, typing, signal, readOlder };
 }

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { useScreenFocused } from '@/core/realtime/useScreenFocused';
 import { ChatBarButton } from '@/features/chat/look/ChatBarButton';
@@ -21,7 +22,8 @@ interface DmTopProps {
   photo?: string | null;
   /** Under the name, while they are not typing. */
   line?: string;
-  typing: boolean;
+  /** The name of a colleague who answers them just now: one answer is enough. */
+  typing: boolean | string;
   /** In a pane there is no way back and no status bar. */
   embedded?: boolean;
   /** At the end of the bar. */
@@ -55,7 +57,7 @@ export function DmTop({ name, photo, line, typing, embedded = false, children }:
             numberOfLines={1}
             style={[typeStyle('metaTight'), { color: typing ? tintInk : c.meta }]}
           >
-            {typing ? dm.typing : line}
+            {typing ? dotted(typing !== true && typing, dm.typing) : line}
           </ScaledText>
         </View>
       </View>

@@ -6,23 +6,24 @@ import { useChannel } from '@/core/realtime/useChannel';
 const SHOWN_MS = 4000;
 const ANNOUNCE_MS = 3000;
 const TIMER_SLACK_MS = 20;
+const NOBODY = { by: null, until: 0 };
 
-/** Whether the other side is typing, and `signal` to call for each letter of one's own. */
+/** Whose account is typing, and `signal` to call for each letter of one's own. */
 export function useTyping(
   channel: RealtimeChannel | null | undefined,
-  /** Whoever of the chat is on the other side. */
-  isOther: (accountId: string) => boolean,
+  myId: string | undefined,
   announce: () => Promise<unknown>,
 ) {
-  const [until, setUntil] = useState(0);
+  const [{ by, until }, setTyping] = useState<{ by: string | null; until: number }>(NOBODY);
   const announcedAt = useRef(0);
 
   useChannel(channel, (event) => {
-    if (event.type === 'dm.typing' && isOther(event.from)) setUntil(Date.now() + SHOWN_MS);
+    if (event.type === 'dm.typing' && event.from !== myId)
+      setTyping({ by: event.from, until: Date.now() + SHOWN_MS });
   });
   useEffect(() => {
     if (!until) return undefined;
-    const timer = setTimeout(() => setUntil(0), until - Date.now() + TIMER_SLACK_MS);
+    const timer = setTimeout(() => setTyping(NOBODY), until - Date.now() + TIMER_SLACK_MS);
     return () => clearTimeout(timer);
   }, [until]);
 
@@ -31,5 +32,5 @@ export function useTyping(
     announcedAt.current = Date.now();
     announce().catch(() => undefined);
   };
-  return { typing: until > 0, signal };
+  return { typing: by, signal };
 }

@@ -48,9 +48,7 @@ export function useThread(communityId: string, threadId: string) {
   const readOlder = useOlder(key, (before) => fetchInboxThread(communityId, threadId, before));
 
   const thread = query.data;
-  // Colleagues who answer here, too, are on this side.
-  const isMember = (from: string) => from === thread?.memberAccountId;
-  const { typing, signal } = useTyping(channel, isMember, calls.announceTyping);
+  const { typing, signal } = useTyping(channel, myId, calls.announceTyping);
   const member =
     thread?.member ?? findItem<InboxThreadItem>(client, inboxListKey(communityId), threadId)?.member;
   const name = member ? memberNameOf({ member }) : '';
