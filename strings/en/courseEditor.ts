@@ -7,7 +7,7 @@ export const courseEditor = {
   list: {
     title: 'Courses',
     purpose: 'Write a course once. Members learn at their own pace.',
-    groups: { published: 'Live', draft: 'Drafts', archived: 'Archived' },
+    groups: { published: 'Live', draft: 'Drafts', ended: 'Ended', archived: 'Archived' },
     none: 'No courses yet',
     draftLine: 'Only your team sees it',
   },

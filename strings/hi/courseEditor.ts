@@ -8,7 +8,7 @@ export const courseEditor: HindiOf<typeof en> = {
   list: {
     title: 'कोर्स',
     purpose: 'कोर्स एक बार बनाएँ। सदस्य अपनी रफ़्तार से सीखेंगे।',
-    groups: { published: 'लाइव', draft: 'ड्राफ़्ट', archived: 'आर्काइव' },
+    groups: { published: 'लाइव', draft: 'ड्राफ़्ट', ended: 'ख़त्म', archived: 'आर्काइव' },
     none: 'अभी कोई कोर्स नहीं',
     draftLine: 'सिर्फ़ आपकी टीम को दिखता है',
   },

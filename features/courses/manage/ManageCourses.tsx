@@ -4,6 +4,7 @@ import { View } from 'react-native';
 
 import { useMay } from '@/core/communities/useMay';
 import { useMine } from '@/core/communities/useMine';
+import { standingOf } from '@/core/format/courseStanding';
 import { useStrings } from '@/core/locale/useStrings';
 import { teamCoursesQuery } from '@/core/queries/courses';
 import { ManagePage } from '@/features/studio/ManagePage';
@@ -21,7 +22,7 @@ import { TabScroll } from '@/shell/tabPage/TabScroll';
 import { courseHref } from '../courseHref';
 import { CourseSummary } from '../editor/CourseSummary';
 
-const GROUPS = ['published', 'draft', 'archived'] as const;
+const GROUPS = ['published', 'draft', 'ended', 'archived'] as const;
 
 /** All courses of a community, for its team. `embedded`: it stands in the tab instead of on a page of its own. */
 export function ManageCourses({ embedded = false }: { embedded?: boolean }) {
@@ -36,7 +37,7 @@ export function ManageCourses({ embedded = false }: { embedded?: boolean }) {
   const courses = useQuery(teamCoursesQuery(communityId));
   const groups = GROUPS.map((status) => ({
     status,
-    rows: (courses.data ?? []).filter((course) => course.status === status),
+    rows: (courses.data ?? []).filter((course) => standingOf(course) === status),
   })).filter(({ rows }) => rows.length > 0);
 
   const empty = (
