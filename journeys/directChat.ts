@@ -155,7 +155,7 @@ export const journeys: Journeys = {
     assert.equal(await typing(page).inputValue(), 'Rain shoes?');
     await button(page, 'Send message').click();
     await see(page, /^Waiting · Meera replies by tomorrow, /);
-    // "Ask" leads here again: what is added to the question costs nothing, nor does a word back to its answer.
+    // "Ask" leads here again: what is added to the question costs nothing. The next one does.
     await page.goto(`${stage.web}${path}?lane=priority`);
     await see(page, /^Waiting · Meera/);
     await lane(false).waitFor();
@@ -171,7 +171,6 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}${path}?lane=priority`);
     await see(page, /^Priority\s· 20 credits\s· answered \d/);
 
-    await lane(false).click();
     await see(page, 'You have 120 credits');
     stage.rule({ method: 'POST', path: SEND, lose: true, times: 1 });
     await write(page, 'And socks?');

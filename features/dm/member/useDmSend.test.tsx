@@ -24,12 +24,15 @@ test.each([
 const HOUR_MS = 3_600_000;
 
 test.each([
-  ['waits', null, 'free'],
-  ['was answered an hour ago, perhaps with a question', 1, 'free'],
-  ['was answered two days ago', 48, 'priority'],
-])('whoever comes by “Ask” to a paid question that %s', async (_, hours, lane) => {
+  ['waits', null, null, 'free'],
+  ['was answered an hour ago with a question', 1, 'Which size?', 'free'],
+  ['was answered an hour ago: the next one is paid, too', 1, 'Any with grip', 'priority'],
+  ['was answered two days ago', 48, 'Which size?', 'priority'],
+])('whoever comes by “Ask” to a paid question that %s', async (_, hours, body, lane) => {
   const repliedAt = hours && new Date(Date.now() - hours * HOUR_MS).toISOString();
-  const chat = { messages: [{ kind: 'priority', repliedAt }] } as unknown as DmConversation;
+  const asked = { kind: 'priority', fromMe: true, body: 'Rain shoes?', repliedAt };
+  const messages = [...(body ? [{ kind: 'free', fromMe: false, body }] : []), asked];
+  const chat = { messages } as unknown as DmConversation;
   const { result } = await renderHook(() => useDmSend(chat, {} as DmCalls, 'priority'));
   expect(result.current.lane).toBe(lane);
 });

@@ -28,12 +28,18 @@ interface Choice {
 
 const DAY_MS = 86_400_000;
 
-/** It waits, or was answered within a day: the answer may have asked something back. */
-const isTalkedAbout = ({ kind, deleted, repliedAt, refundedAt }: DmMessage) =>
-  kind === 'priority' &&
-  !deleted &&
-  !refundedAt &&
-  (!repliedAt || Date.now() - Date.parse(repliedAt) < DAY_MS);
+const isNear = (time: string) => Date.now() - Date.parse(time) < DAY_MS;
+
+/** A paid question waits, or its answer of the last day has asked something back. Newest first. */
+function isTalkedAbout(messages: readonly DmMessage[]) {
+  const paid = messages.filter((one) => one.kind === 'priority' && !one.deleted && !one.refundedAt);
+  const toAnswer = messages.slice(
+    0,
+    messages.findIndex(({ fromMe }) => fromMe),
+  );
+  const isAsked = toAnswer.some(({ body }) => body?.includes('?'));
+  return paid.some(({ repliedAt }) => !repliedAt || (isAsked && isNear(repliedAt)));
+}
 
 /** The lane, and what a press on "send" does in it. */
 export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, initialLane: 'priority' | null) {
@@ -45,8 +51,8 @@ export function useDmSend(chat: DmConversation | undefined, calls: DmCalls, init
   const isGone = useRef(false);
   const lane = laneOf(chosen.lane, chat?.settings);
   const choose = (picked: Choice['lane']) => setChosen({ lane: picked });
-  // Whoever comes back to a question adds its photo, or what its answer asks for, and has paid.
-  if (chosen.isGiven && chosen.lane && chat?.messages.some(isTalkedAbout)) choose(null);
+  // Whoever comes back to a question adds its photo, or what its answer asks for, and has paid. The next one costs anew.
+  if (chosen.isGiven && chosen.lane && chat && isTalkedAbout(chat.messages)) choose(null);
 
   /** Every paid question is chosen anew; a refused one must not go out as a free message at the next press. */
   function sendPaid(content: DmContent, cost: number) {
