@@ -434,6 +434,11 @@ test('who lets somebody wait in vain is offline and hears of it; while they are 
     ({ body }: { body: string }) => body,
   );
   expect(bodies.slice(0, 2)).toEqual(['No chat for a while. You are offline now', notifications[0].body]);
+  // Once they are back it is over, also when they leave by themselves.
+  await goOnline();
+  await calls.creator2(`PUT ${L}/consult/settings`, { onlineNow: false });
+  const [old] = (await calls.creator2('GET /v1/me/notifications')).notifications;
+  expect(old.readAt).not.toBeNull();
   expect(await calls.member(`POST ${L}/consult/checkout`, { minutes: 20 })).toMatchObject({
     code: 'consult.offline',
   });

@@ -166,6 +166,7 @@ everySecond((world) => {
       offer.onlineSince = Date.now();
     else if (Date.now() - offer.onlineSince > offer.autoOfflineMinutes * 60_000) {
       Object.assign(offer, { onlineNow: false, onlineSince: null });
+      const wentAt = Date.now();
       // They may still be there, and wait for the next chat.
       for (const personId of consultTeam(community))
         notify(world, personId, {
@@ -174,7 +175,10 @@ everySecond((world) => {
           body: 'No chat for a while. You are offline now',
           communityId: community.id,
           link: `/community/${community.id}/consult`,
-          until: () => (offer.onlineNow ? new Date().toISOString() : null),
+          until: () => {
+            const { switchedOnAt = 0 } = offer;
+            return switchedOnAt >= wentAt ? new Date(switchedOnAt).toISOString() : null;
+          },
         });
     }
   }
