@@ -29,7 +29,8 @@ import type { StoredMessage } from '../world/StoredMessage';
  *    whoever planned it is off the team and nobody else has corrected it since. From then on it is that colleague's.
  * 4. What a rule holds waits for the team, and is refused where nothing can wait, as below reels.
  * 5. Whoever waits for the team, or has homework for it, can write to it, also from outside if they bought the course or
- *    were asked for a call, and whoever was written to from a page that names them can answer for a week.
+ *    were asked for a call, and whoever was written to from a page that names them can answer for a week. Homework comes
+ *    with its files and links, whatever other chats take.
  * 6. For all others the creator decides who may write, and how often a day for free.
  * 7. An answer that goes out unread says a price that several members were told already, as long as nobody was told another
  *    one, or what was announced.

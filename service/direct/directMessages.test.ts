@@ -1,7 +1,9 @@
 /** @jest-environment node */
+import type { MessageAttachment } from '@/contract/groupMessage';
 import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
+import { ruleSetOf } from '../chat/phrases';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { type StoredRequest, requestsOf } from '../groups/joinRequests';
@@ -20,6 +22,7 @@ import { subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, groupMember, personBy } from '../world/access';
+import { film } from '../world/demoFiles';
 import { personId as personOf } from '../world/people';
 import { requestsOf as workRequestsOf } from '../work/storedRequests';
 import { dmSettingsOf, threadBy } from './dmThreads';
@@ -501,6 +504,34 @@ describe('whoever waits for the team can write to it', () => {
     course.students.clear();
     expect(await takesFree(member)).toBe(false);
     Object.assign(course, { status: 'published', plans: [] });
+  });
+
+  test('who has homework to send, with its film and its link, where others send words alone', async () => {
+    const member = await as('member');
+    const { world } = platform.service;
+    const { id } = personBy(world, personOf('arjun'));
+    dmSettingsOf(riverside()).attachmentsEnabled = false;
+    for (const rule of ruleSetOf(riverside()).rules) Object.assign(rule, { enabled: true, action: 'hold' });
+    const send = (body: string, attachments: MessageAttachment[] = []) =>
+      callApi(platform.url, 'post', `${C}/dm/messages`, {
+        ...member,
+        body: { kind: 'free', body, attachments },
+      });
+    const sendFilm = () => send('My run', [film('morning-run')]);
+    const sendLink = () => send('It is on https://example.com/my-run');
+    const takesFiles = async () =>
+      (await callApi(platform.url, 'get', `${C}/dm`, member)).settings.attachmentsEnabled;
+    expect(await takesFiles()).toBe(false);
+    await expect(sendFilm()).rejects.toThrow(/attachments_off/);
+    await expect(sendLink()).rejects.toThrow(/Links cannot be sent/);
+
+    const course = publishedCourses(riverside()).find(({ price }) => price?.pricePaise)!;
+    course.modules[0]!.lessons[0]!.practice = { instructions: 'Film your run', replyDays: 3 };
+    admit(course, id, 'purchase');
+    expect(await takesFiles()).toBe(true);
+    await sendFilm();
+    await sendLink();
+    await expect(send('Buy a lottery ticket')).rejects.toThrow(/not allowed here/);
   });
 
   test('from outside, who has bought a course with homework, unless they were removed', async () => {

@@ -1,6 +1,7 @@
 import type { DmConversation } from '@/contract/directMessage';
 import { checkAttachments } from '../chat/checkMessage';
 import { mustKeepRules } from '../chat/mustKeepRules';
+import { withoutContacts } from '../chat/phrases';
 import { paysOutside } from '../creators/outsidePlans';
 import { checkOneOf } from '../frame/checkField';
 import { say } from '../frame/words';
@@ -19,7 +20,7 @@ import {
   threadWith,
   unreadFor,
 } from './dmThreads';
-import { canAlwaysWrite, takesFree, writesUncounted } from './freeLane';
+import { canAlwaysWrite, sendsWork, takesFree, writesUncounted } from './freeLane';
 import { payBack } from './payBack';
 import { everySecond } from '../frame/everySecond';
 import type { Said } from '../frame/inHindi';
@@ -121,7 +122,11 @@ on('GET /v1/communities/{communityId}/dm', ({ world, me, path, query }): DmConve
     credits: walletOf(me).credits,
     ...allowanceOf(community, thread),
     mutedUntil: mutedUntil(community, me),
-    settings: { ...openSettings(world, community), freeEnabled: takesFree(world, community, thread) },
+    settings: {
+      ...openSettings(world, community),
+      freeEnabled: takesFree(world, community, thread),
+      attachmentsEnabled: dmSettingsOf(community).attachmentsEnabled || sendsWork(world, community, thread),
+    },
     blocked: thread.blocked,
     whyNot: reason && say(reason, me.locale),
     hasLeft: !canRead(community, thread),
@@ -152,9 +157,11 @@ on('POST /v1/communities/{communityId}/dm/messages', ({ world, me, path, body })
   if (reason) refuse(403, 'dm.not_allowed', reason);
   if (!(priority ? settings.priorityEnabled : takesFree(world, community, thread)))
     refuse(403, 'dm.lane_closed', 'This way of writing is closed');
-  if (body.attachments?.length && !settings.attachmentsEnabled)
+  const isWork = sendsWork(world, community, thread);
+  if (body.attachments?.length && !settings.attachmentsEnabled && !isWork)
     refuse(403, 'dm.attachments_off', 'Only words can be sent in this chat');
-  if (settings.moderationEnabled) mustKeepRules(community, body.body);
+  if (settings.moderationEnabled)
+    mustKeepRules(community, isWork ? withoutContacts(body.body ?? '') : body.body);
   if (priority) mustMayBuyIn(world, community, me);
   if (priority && (body.shownCredits ?? Infinity) < settings.priorityCredits)
     refuse(409, 'dm.price_raised', 'The price has gone up. Look at the new one, then send again');

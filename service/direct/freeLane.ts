@@ -126,6 +126,12 @@ const talksAboutPaid = (community: StoredCommunity, thread: StoredThread) =>
   (thread.messages.some(({ kind, repliedAt }) => kind === 'priority' && repliedAt) &&
     hasWrittenSince(thread, later(new Date().toISOString(), -DAY_MS)));
 
+/** Their drawing, their film or the link to it is what the team has asked for, or is paid to look at. */
+export const sendsWork = (world: World, community: StoredCommunity, { memberId }: StoredThread) =>
+  waitsForReview(community, memberId) ||
+  hasHomework(world, community, memberId) ||
+  hasBoughtHomework(community, memberId);
+
 /** No count of free messages holds here. */
 export const writesUncounted = (community: StoredCommunity, thread: StoredThread) =>
   isStaff(community, thread.memberId) || isSoughtOut(thread) || talksAboutPaid(community, thread);
@@ -137,12 +143,10 @@ export function canAlwaysWrite(world: World, community: StoredCommunity, thread:
     isAskedForCall(community, memberId) ||
     hasOpenRequest(community, thread) ||
     waitsForReport(community, memberId) ||
-    waitsForReview(community, memberId) ||
     waitsForCall(community, memberId) ||
     waitsForWork(community, memberId) ||
     waitsForParcel(world, community, memberId) ||
-    hasHomework(world, community, memberId) ||
-    hasBoughtHomework(community, memberId)
+    sendsWork(world, community, thread)
   );
 }
 
