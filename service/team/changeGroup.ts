@@ -25,6 +25,7 @@ import { allCourses } from '../courses/storedCourses';
 import { endPlans } from '../money/endPlans';
 import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
+import { testsOf } from '../tests/storedTests';
 import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -136,7 +137,7 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
 /** Names are shown from now on: what was written under an alias stays so, also what an appeal may bring back. */
 function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) {
   const takenDown = takenDownOf(community).filter(({ groupId }) => groupId === id);
-  const isHere = ({ groupId }: { groupId: string }) => groupId === id;
+  const isHere = ({ groupId }: { groupId: string | null }) => groupId === id;
   for (const each of [
     ...messages,
     ...takenDown.flatMap((taken) => taken.messages),
@@ -144,6 +145,7 @@ function keepAliases(community: StoredCommunity, { id, messages }: StoredGroup) 
       .filter(isHere)
       .flatMap(({ checkins }) => checkins),
     ...giveawaysOf(community).filter((giveaway) => isHere(giveaway) && giveaway.entries.size),
+    ...testsOf(community).filter((test) => isHere(test) && test.attempts.length),
   ])
     each.keepsAlias = true;
 }

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import { deflateRawSync } from 'node:zlib';
 
-import type { Test, TestSeries } from '@/contract/tests';
+import type { RankRow, Test, TestSeries } from '@/contract/tests';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -188,6 +188,26 @@ test('a series costs what its product costs, and adds up everybody’s first sco
   await calls.member(`POST ${C}/attempts/${run.id}/submit`);
   const ranks = await calls.creator(`GET ${C}/test-series/${mocks}/ranks`);
   expect(ranks.rows).toMatchObject([{ rank: 1, score: 1 }]);
+});
+
+test('where a group hides names, its tests do, too, though another group shows them, and old ranks keep that', async () => {
+  const community = communityBy(platform.service.world, chalkId);
+  const { id, groupId } = testsOf(community).find(
+    ({ kind, attempts }) =>
+      kind === 'daily_quiz' && attempts.some(({ personId: who }) => who !== personId('arjun')),
+  )!;
+  const group = community.groups.find((each) => each.id === groupId)!;
+  const others = async () =>
+    (await calls.member(`GET ${C}/tests/${id}/ranks`)).rows
+      .filter(({ isMe }: RankRow) => !isMe)
+      .map(({ alias }: RankRow) => alias);
+  for (const each of community.groups) each.settings.hiddenIdentities = false;
+  const names = await others();
+  group.settings.hiddenIdentities = true;
+  const aliases = await others();
+  expect(aliases).not.toEqual(names);
+  await calls.creator(`PATCH ${C}/groups/${group.id}`, { settings: { hiddenIdentities: false } });
+  expect(await others()).toEqual(aliases);
 });
 
 test('who can read the answers has a score and no rank, and takes nobody’s', async () => {

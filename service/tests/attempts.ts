@@ -13,7 +13,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isStaff, membershipOf, personBy } from '../world/access';
-import { nameTo } from '../world/names';
+import { aliasOf, nameTo } from '../world/names';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -238,13 +238,21 @@ function scoresFor(community: StoredCommunity, test: StoredTest, me: Person) {
       );
 }
 
+/** A test that a group holds is taken under the names that its members read there. */
+const hidesNames = ({ groups }: StoredCommunity, { groupId, keepsAlias }: StoredTest) =>
+  keepsAlias || groups.some(({ id, settings }) => id === groupId && settings.hiddenIdentities);
+
 function ranksOf(
   world: World,
   community: StoredCommunity,
   me: Person,
+  tests: StoredTest[],
   scores: { personId: string; score: number }[],
 ): TestRanks {
   const seesAll = isStaff(community, me.id);
+  const isAliased = !seesAll && tests.some((test) => hidesNames(community, test));
+  const nameOf = (who: string) =>
+    isAliased && !isStaff(community, who) ? aliasOf(community, who) : nameTo(world, community, who, me);
   const rows = scores
     .flatMap(({ personId, score }): (RankRow & { personId: string })[] => {
       const isMe = personId === me.id;
@@ -252,7 +260,7 @@ function ranksOf(
       const membershipId = membershipOf(community, personId)?.id ?? (isMe ? me.id : null);
       if (!membershipId) return [];
       const rank = scores.filter((other) => other.score > score).length + 1;
-      return [{ membershipId, alias: nameTo(world, community, personId, me), rank, score, isMe, personId }];
+      return [{ membershipId, alias: nameOf(personId), rank, score, isMe, personId }];
     })
     .toSorted((a, b) => a.rank - b.rank);
   const named = rows.filter(({ isMe }) => seesAll || isMe);
@@ -271,16 +279,17 @@ function ranksOf(
 
 on(`GET ${TEST}/ranks`, ({ world, me, path }) => {
   const { community, test } = testBy(world, me, path);
-  return ranksOf(world, community, me, scoresFor(community, test, me));
+  return ranksOf(world, community, me, [test], scoresFor(community, test, me));
 });
 
 /** Over all its tests. */
 on('GET /v1/communities/{communityId}/test-series/{productId}/ranks', ({ world, me, path }) => {
   const community = testsSide(world, me, path.communityId);
-  const all = testsIn(community, path.productId, me.id).flatMap((test) => scoresFor(community, test, me));
+  const tests = testsIn(community, path.productId, me.id);
+  const all = tests.flatMap((test) => scoresFor(community, test, me));
   const sums = [...Map.groupBy(all, ({ personId }) => personId)].map(([personId, scores]) => ({
     personId,
     score: Math.round(scores.reduce((sum, { score }) => sum + score, 0) * 100) / 100,
   }));
-  return ranksOf(world, community, me, sums);
+  return ranksOf(world, community, me, tests, sums);
 });

@@ -59,6 +59,8 @@ export interface StoredTest extends Omit<TestDetail, WorkedOut | OfReader> {
   keptBy?: { personId: string; productId: string; boughtAt: string }[];
   /** When its group got it. */
   postedAt: string | null;
+  /** It was taken while its group hid the names of its members. */
+  keepsAlias?: boolean;
 }
 
 export type StoredSeries = Omit<TestSeries, 'buyers' | 'testCount' | 'tests' | 'locked' | 'asTaker'>;
