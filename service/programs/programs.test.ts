@@ -641,9 +641,12 @@ test.each([
   const { runs } = programsOf(communityBy(world, demoId('community riverside'))).find(
     (each) => each.id === id,
   )!;
-  runs.get(personId('arjun'))!.startedOn = inDays(-7);
+  runs.get(personId('arjun'))!.startedOn = inDays(-6);
   notificationsOf(world).set(personId('meera'), []);
+  // The platform looks once a day, and may have looked today.
+  jest.useFakeTimers({ now: Date.now() + 86_400_000, doNotFake: ['nextTick', 'setImmediate'] });
   runTasks(world);
+  jest.useRealTimers();
   const { dayList } = await calls.member(`GET ${one}`);
   expect(dayList.flatMap((day: ProgramDay) => (day.toCome ? day.day : []))).toEqual(toCome);
   runTasks(world);
