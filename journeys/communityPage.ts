@@ -2,9 +2,11 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { HABITS_KEY } from '@/core/habits/habitRules';
 import { demoId } from '@/service/frame/ids';
 
 import { button, see } from './frame/acts';
+import { writeStored } from './frame/browserStore';
 import { creator } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
@@ -67,6 +69,28 @@ export const journeys: Journeys = {
     assert.equal(await around(), 'blue');
   },
 
+  async 'what is said after the start stands in the list of a community that one often opens'(stage) {
+    const page = await stage.openApp({ as: 'member' });
+    await stage.quiet();
+    const habit = { kind: 'community', communityId: demoId('community riverside'), weight: 9, parts: [] };
+    const entries = [{ ...habit, at: Date.now() }];
+    await writeStored(page, HABITS_KEY, JSON.stringify({ v: 1, owner: null, entries }));
+    // The app comes back after some minutes, reads that page ahead, and opens it when its groups are to be read again.
+    await page.clock.install({ time: Date.now() + 120_000 });
+    stage.forgetCalls();
+    await page.reload();
+    await stage.until(() => stage.calls('GET', /screens\/page/).length > 0);
+    await stage.until(() => stage.platform.service.hub.isHeard(`group:${crew}`));
+    await stage.quiet(2000);
+    await page.clock.setSystemTime(Date.now() + 170_000);
+    await (await creator(stage, crew)).say('Gate 2 today');
+    await see(page, 'Gate 2 today');
+    await page.getByRole('tab', { name: /^Community/ }).click();
+    await button(page, 'Riverside Runners, switch community').waitFor();
+    await stage.quiet();
+    await see(page, 'Gate 2 today');
+  },
+
   async 'a member switches community, and a wide window opens its newest chat'(stage) {
     const page = await stage.openApp({ as: 'member', path: `/community/${demoId('community chalk')}` });
     await button(page, 'Chalk & Talk Maths, switch community').click();
@@ -93,6 +117,8 @@ export const journeys: Journeys = {
     await page.getByRole('tab', { name: /^Home/, selected: true }).waitFor();
 
     await page.getByRole('tab', { name: /^Community/ }).click();
+    // Until the chat is there, the page beside it may still give way, with what was opened on it.
+    await arrive(page, `${riverside}/groups/${crew}`);
     await button(page, 'Riverside Runners, switch community').click();
     await button(page, 'Riverside Runners, You’re here').waitFor();
     await page

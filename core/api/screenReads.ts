@@ -127,6 +127,11 @@ export class ScreenReads {
     this.reads = this.reads.filter(({ dropped }) => !dropped);
   }
 
+  /** A live event has changed what these paths answer: reads that have begun cannot tell of it. */
+  outdate(paths: readonly string[]) {
+    for (const { pending, served } of this.reads) if (pending) for (const path of paths) served.add(path);
+  }
+
   /** The answer to a GET of this path and query, or null when the network has to give it. */
   async answer(path: string): Promise<Response | null> {
     this.prune();

@@ -2,6 +2,8 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { screenReads } from '@/core/api/screenReads';
+import { repeatAfterReads } from '@/core/cache/lateReads';
 import { patchItem } from '@/core/cache/listEdits';
 import { alertsKey } from '@/core/queries/alertPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
@@ -43,15 +45,27 @@ export function applyGroupListEvent(
   if (event.type === 'message.created' && !event.message.parentId) {
     const { author, publishedAt, createdAt } = event.message;
     const fromMe = !!membershipId && author.membershipId === membershipId;
-    patchItem<Group>(client, groupsKey(communityId), groupId, (group) => ({
+    const key = groupsKey(communityId);
+    const lastMessageAt = publishedAt ?? createdAt;
+    const withPost = (group: Group): Group => ({
       ...group,
       postCount: group.postCount + 1,
-      lastMessageAt: publishedAt ?? createdAt,
+      lastMessageAt,
       lastMessagePreview: previewOf(event.message),
       lastMessageAuthor: author.displayName ?? author.alias,
       lastMessageFromMe: fromMe,
-    }));
+    });
+    patchItem<Group>(client, key, groupId, withPost);
     if (!fromMe) changeGroupUnread(client, communityId, groupId, 1);
+    // An answer from before the post would take it out of the list again.
+    screenReads.outdate([`/v1/communities/${communityId}/groups`, '/v1/me/groups', '/v1/me/communities']);
+    const addAgain = () =>
+      patchItem<Group>(client, key, groupId, (group) =>
+        (group.lastMessageAt ?? '') < lastMessageAt
+          ? { ...withPost(group), unreadCount: group.unreadCount + (fromMe ? 0 : 1) }
+          : group,
+      );
+    for (const read of [key, myGroupsKey]) repeatAfterReads(client.getQueryCache(), read, addAgain);
   } else if (isGone(event)) {
     // Which post is the newest one now, and whether this one was unread, only the platform knows.
     for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey])

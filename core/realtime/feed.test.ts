@@ -1,4 +1,5 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query';
+import type { Group } from '@/contract/group';
 import type { GroupMessage, MessagePoll } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem } from '@/core/cache/listEdits';
@@ -159,4 +160,21 @@ test('a group’s unread count and its community’s sum move together', () => {
   expect(counts()).toEqual([2, 3, 5]);
   for (const groupId of ['g', 'g', 'unknown']) changeGroupUnread(client, 'c', groupId, 'read');
   expect(counts()).toEqual([0, 3, 3]);
+});
+
+test.each([
+  ['before a post that comes meanwhile', 0, '2026-01-05T07:00:00.000Z'],
+  ['after it', 1, '2026-01-05T08:00:00.000Z'],
+])('an answer about the groups that was written %s counts it once', async (_, unreadCount, lastMessageAt) => {
+  const client = new QueryClient();
+  const group = { id: 'g', unreadCount: 0, postCount: 0, lastMessageAt: null } as Group;
+  client.setQueryData(groupsKey('c'), [group]);
+  const answer = Promise.withResolvers<Group[]>();
+  const read = client.fetchQuery({ queryKey: groupsKey('c'), queryFn: () => answer.promise });
+  applyGroupListEvent(client, 'c', 'g', { type: 'message.created', message: post('a') }, {});
+  answer.resolve([{ ...group, unreadCount, lastMessageAt }]);
+  await read;
+  expect(client.getQueryData(groupsKey('c'))).toMatchObject([
+    { unreadCount: 1, lastMessageAt: post('a').createdAt },
+  ]);
 });
