@@ -106,9 +106,13 @@ export const journeys: Journeys = {
       await stage.quiet();
       await call.continue();
     });
+    // The notice leaves after four seconds: while the clock stands, it stays.
+    await page.clock.install();
+    await page.clock.pauseAt(Date.now() + 60_000);
     await button(cap, 'Enter').dblclick();
     await see(page, 'You’re in with 1 entry');
     await button(page, 'Invite friends').click();
+    await page.clock.resume();
     await page.getByRole('dialog').waitFor();
     assert.deepEqual(
       stage.calls('POST', /\/enter$/).map(({ body }) => body),
