@@ -7,7 +7,7 @@ import { demoId } from '@/service/frame/ids';
 
 import { button, see } from './frame/acts';
 import { writeStored } from './frame/browserStore';
-import { creator } from './frame/chatActs';
+import { creator, postsAreThere, restsInSight } from './frame/chatActs';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
@@ -119,6 +119,8 @@ export const journeys: Journeys = {
     await page.getByRole('tab', { name: /^Community/ }).click();
     // Until the chat is there, the page beside it may still give way, with what was opened on it.
     await arrive(page, `${riverside}/groups/${crew}`);
+    await postsAreThere(page);
+    await restsInSight(button(page, 'Riverside Runners, switch community'));
     await button(page, 'Riverside Runners, switch community').click();
     await button(page, 'Riverside Runners, You’re here').waitFor();
     await page
