@@ -100,6 +100,10 @@ export const classesSeen = ({ batch, canManage }: SeenBatch) =>
 const opensHere = ({ delivery, location, meetingUrl }: StoredClass) =>
   delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
 
+/** Its time has passed, or whoever held it live has ended it: what is held instead comes next. */
+export const isHeld = (community: StoredCommunity, session: StoredClass) =>
+  hasCome(session.endsAt) || liveOf(community, session)?.status === 'ended';
+
 /** Classes take longer than planned: who lost the line finds the way back, until the next one begins. */
 const mayRunOn = ({ classes }: StoredBatch, { delivery, endsAt }: StoredClass, live?: StoredLive) =>
   !hasCome(later(endsAt, CALL_LATE_MS)) &&
@@ -134,7 +138,7 @@ export function classView(seen: SeenBatch, stored: StoredClass): BatchSession {
       opensHere(stored) &&
       !cancelledAt &&
       hasCome(joinOpensAt) &&
-      (!hasCome(endsAt) || mayRunOn(batch, stored, live)),
+      (!isHeld(community, stored) || mayRunOn(batch, stored, live)),
     meetingUrl: isIn ? meetingUrl : null,
     meetingApp: meetingUrl && (meetingUrl.startsWith('https://meet.google.com/') ? 'google_meet' : 'other'),
   };
@@ -207,7 +211,7 @@ export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
   } = seen.batch;
   const seatsTaken = places.filter(hasSeat).length;
   const seatsLeft = batch.capacity === null ? null : Math.max(0, batch.capacity - seatsTaken);
-  const next = classesSeen(seen).find(({ endsAt, cancelledAt }) => !cancelledAt && !hasCome(endsAt));
+  const next = classesSeen(seen).find((each) => !each.cancelledAt && !isHeld(seen.community, each));
   return {
     ...batch,
     feePaise: feeShown(seen),

@@ -188,7 +188,7 @@ test('a new fee waits for the next month, and more seats let those in who wait',
   expect(batch('puzzles').places.at(-1)!.status).toBe('waitlisted');
 });
 
-test('a class that is held live opens in its session', async () => {
+test('a class that is held live opens in its session, and gives way to the next once that was ended', async () => {
   const batch = batchesOf(communityBy(world(), chalkId!))[0]!;
   const next = batch.classes.find(({ startsAt }) => Date.parse(startsAt) > Date.now())!;
   Object.assign(next, {
@@ -201,6 +201,18 @@ test('a class that is held live opens in its session', async () => {
   expect(await calls.creator(`GET /v1/live/${liveSessionId}`)).toMatchObject({
     status: 'scheduled',
   });
+
+  // Its teacher lost the line, ended it, and holds another one in its place.
+  const again = { mode: 'one', startsAt: new Date(Date.now() + 60_000).toISOString(), durationMinutes: 60 };
+  await calls.creator(`POST ${K}/live/${liveSessionId}/start`);
+  const [instead] = (await calls.creator(`POST ${K}/batches/${batch.id}/sessions`, again)).sessions;
+  const shown = async () => (await calls.creator(`GET ${K}/batches/${batch.id}`)).nextSession;
+  expect(await shown()).toMatchObject({ id: next.id, canJoin: true });
+  await calls.creator(`POST ${K}/live/${liveSessionId}/end`);
+  expect((await shown()).id).toBe(instead.id);
+  const { sessions } = await calls.creator(`GET ${K}/batches/${batch.id}/sessions`);
+  expect(sessions[0].id).toBe(instead.id);
+  expect(await calls.creator(`POST ${one}/open`)).toMatchObject({ code: 'batch.not_open' });
 });
 
 test('a new batch has its classes; a moved one takes its hidden homework along', async () => {

@@ -22,6 +22,7 @@ import {
   classView,
   doorsOpenAt,
   feeView,
+  isHeld,
   managedBatch,
   placeView,
   type SeenBatch,
@@ -55,6 +56,7 @@ import {
  * 8. A class that was held stays in its members' plan until the day is over.
  * 9. The team hears when somebody who was put out still has the link.
  * 10. Whoever loses the line can come back for half an hour after the planned end, or until the next class begins.
+ *     One that its teacher has ended is over, and the next one takes its place.
  * 11. A calendar leads to the page of the class, which knows its link as it is then.
  * 12. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
  *     otherwise. One that its teacher never began was not held.
@@ -124,7 +126,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/sessions', ({ world, me,
   const seen = batchBy(world, me, path);
   const { when = 'upcoming', limit } = query;
   const wanted = classesSeen(seen).filter(
-    ({ endsAt }) => when === 'all' || hasCome(endsAt) === (when === 'past'),
+    (session) => when === 'all' || isHeld(seen.community, session) === (when === 'past'),
   );
   const inOrder = when === 'past' ? wanted.toReversed() : wanted;
   return { sessions: inOrder.slice(0, Number(limit) || 30).map((session) => classView(seen, session)) };

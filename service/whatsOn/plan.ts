@@ -10,7 +10,7 @@ import { hoursOf, isAway, isLiveTicket } from '../events/StoredEvent';
 import { eventsOf } from '../events/storedEvents';
 import { guestLink } from '../events/tellGuests';
 import { on } from '../frame/on';
-import { batchRow, feeView } from '../batches/batchView';
+import { batchRow, feeView, isHeld } from '../batches/batchView';
 import {
   batchesOf,
   comesTo,
@@ -105,7 +105,7 @@ const classes = (reader: Reader) =>
       (each) =>
         !each.draft &&
         !each.cancelledAt &&
-        hasCome(each.endsAt) &&
+        isHeld(community, each) &&
         dayGap(each.endsAt) === 0 &&
         mine.some((place) => (place.since ?? '') < each.endsAt && comesTo(batch, place, each)),
     );
@@ -115,17 +115,18 @@ const classes = (reader: Reader) =>
     return [...held, ...next].map((each) => {
       const { startsAt, endsAt, location } = each;
       const isPaid = mine.some((place) => comesTo(batch, place, each));
+      const isOver = held.includes(each);
       return {
-        ...(hasCome(endsAt) && { key: `batch:${id}:${each.id}` }),
+        ...(isOver && { key: `batch:${id}:${each.id}` }),
         kind: 'batch',
         id,
         title: name,
         startsAt,
         endsAt,
-        status: isPaid ? statusAt(endsAt) : 'to_pay',
+        status: !isPaid ? 'to_pay' : isOver ? 'done' : 'booked',
         durationMinutes: Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000),
         where: location ? placeOf(reader, location) : ONLINE,
-        note: dueOn && !hasCome(endsAt) ? { dueOn } : null,
+        note: dueOn && !isOver ? { dueOn } : null,
         link: { app: pathIn(reader, `batches/${id}`) },
       };
     });
