@@ -119,6 +119,11 @@ export const journeys: Journeys = {
     };
     for (const [name, text] of Object.entries(address)) await field(page, name).fill(text);
     await button(page, 'Use this address').click();
+    await see(page, 'For Neha Rao');
+    await stage.quiet();
+    // Whoever closes the app here pays another day.
+    await page.reload();
+    await see(page, 'For Neha Rao');
     await page.getByRole('button', { name: /^Check out/ }).click();
     await page.waitForFunction(() =>
       [...document.querySelectorAll('input')].some(({ value }) => value === '8 Lake Road'),

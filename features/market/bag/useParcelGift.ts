@@ -1,6 +1,8 @@
 import { create } from 'zustand';
 
 import { dropSteps } from '@/core/cache/dropAccount';
+import { accountNow, sessionOwner } from '@/core/cache/sessionOwner';
+import { storage } from '@/device/storage/storage';
 
 import { useBag } from './useBag';
 
@@ -35,6 +37,32 @@ useBag.subscribe((bag, before) => {
   const communityId = before.lines[0]?.communityId;
   if (communityId && communityId !== bag.lines[0]?.communityId) useParcelGift.getState().clear();
 });
+
+interface KeptGift {
+  owner: string | null;
+  communityId: string | undefined;
+  gift: ParcelGift;
+}
+
+const KEY = 'zelmora.parcel-gift';
+const ignore = () => undefined;
+const bagNow = () => useBag.getState().lines[0]?.communityId;
+
+// The bag outlives the app's run, and so does the friend whom it is for: it may be paid tomorrow.
+useParcelGift.subscribe(({ gift }) => {
+  const kept = gift && ({ owner: accountNow(), communityId: bagNow(), gift } satisfies KeptGift);
+  (kept ? storage.set(KEY, JSON.stringify(kept)) : storage.remove(KEY)).catch(ignore);
+});
+
+async function bringBack() {
+  const kept = await storage.get(KEY);
+  if (!kept) return;
+  await Promise.all([sessionOwner(), useBag.getState().hydrate()]);
+  const { owner, communityId, gift } = JSON.parse(kept) as KeptGift;
+  const isTheirs = owner === accountNow() && communityId === bagNow();
+  if (isTheirs && !useParcelGift.getState().gift) useParcelGift.setState({ gift });
+}
+void bringBack().catch(ignore);
 
 export const phoneLooksRight = (phone: string) => /^\+?\d[\d -]{7,}$/.test(phone.trim());
 
