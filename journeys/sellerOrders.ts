@@ -112,9 +112,10 @@ export const journeys: Journeys = {
     assert.deepEqual([order().status, order().refundedPaise], ['returned', 10_050]);
   },
 
-  'seller: whoever packs reads the name to print': async (stage) => {
+  'seller: whoever packs reads the name to print, and that a part was paid back': async (stage) => {
     const { world } = stage.platform.service;
     const order = orderBy(world, idOf('paid'));
+    order.refundedPaise = 10_000;
     const fields: IntakeField[] = [
       { key: 'name', type: 'text', label: 'Which name do we print?', required: true },
     ];
@@ -136,6 +137,7 @@ export const journeys: Journeys = {
     });
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
     await see(page, 'ARJUN 42');
+    await see(page, 'Part refunded');
   },
 
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {

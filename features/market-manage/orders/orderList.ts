@@ -64,10 +64,11 @@ export const boardItems = ({ items }: MarketOrder) =>
 export function orderTag(texts: Texts, order: SellerOrder): { label: string; tone: TagTone } | null {
   const { return: back } = order;
   const status = endedAs(order);
-  // Without this word it would look paid.
+  // Without this word it would look paid, and whoever packs would send what was paid back.
   if (!back) {
-    if (status === 'returned') return { label: texts.partRefunded, tone: 'soft' };
-    return status === 'cancelled' || status === 'refunded' ? { label: texts[status], tone: 'soft' } : null;
+    if (status === 'cancelled' || status === 'refunded') return { label: texts[status], tone: 'soft' };
+    const isPartPaidBack = status === 'returned' || order.refundedPaise > 0;
+    return isPartPaidBack ? { label: texts.partRefunded, tone: 'soft' } : null;
   }
   if (back.status === 'requested') return isOwnOrder(order) ? null : { label: texts.decide, tone: 'gold' };
   if (isInTransit(back)) return { label: texts.onTheWay, tone: 'soft' };
