@@ -142,6 +142,10 @@ export interface TournamentEndpoints {
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/join': {
     post: { body: { code: string; ign: string }; answer: Tournament };
   };
+  /** Takes the reader out of their squad; its place is a friend's then. */
+  '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/mine': {
+    delete: { answer: Tournament };
+  };
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/{squadId}/disqualify': {
     post: { body: { reason: string }; answer: Tournament };
     delete: { answer: Tournament };

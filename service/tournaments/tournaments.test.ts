@@ -131,6 +131,26 @@ test('friends join with a code until the start, in the place of who has left, to
   expect(await join()).toMatchObject({ squadsRegistered: 1, mySquad: { name: 'Knights' } });
 });
 
+test('who can’t come withdraws until the start, and a friend plays in their place', async () => {
+  const [member, friend] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'newcomer')];
+  await friend(`POST /v1/communities/${chalk().id}/join`, { acceptRules: true });
+  const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
+  const knights = stored.squads.find(({ name }) => name === 'KnightKabir')!;
+  Object.assign(stored, { format: 'duo', squadSize: 2 });
+  const join = (who: typeof member) => who(`POST ${cup}/squads/join`, { code: codeOf(knights), ign: 'Rook' });
+  await join(member);
+  expect((await join(friend)).code).toBe('tournament.squad_full');
+  expect((await member(`DELETE ${cup}/squads/mine`)).mySquad).toBeNull();
+  expect((await join(friend)).mySquad.players).toHaveLength(2);
+  const { startsAt } = stored;
+  stored.startsAt = new Date(0).toISOString();
+  expect((await friend(`DELETE ${cup}/squads/mine`)).code).toBe('tournament.closed');
+  stored.startsAt = startsAt;
+
+  const { squadsRegistered } = await member(`POST ${cup}/squads`, { name: 'Rook', captainIgn: 'Rook' });
+  expect(await member(`DELETE ${cup}/squads/mine`)).toMatchObject({ squadsRegistered: squadsRegistered - 1 });
+});
+
 test('the winners can be written to after their captain has left', async () => {
   const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
   const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);

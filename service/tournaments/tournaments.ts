@@ -15,7 +15,7 @@ import { tournamentBy } from './storedTournaments';
  * Cups:
  *
  * 1. Its places are taken by squads that have a player left in the community.
- * 2. Friends join a squad with its code until the start, in the place of who has left, too.
+ * 2. Until the start friends join a squad with its code, in the place of who has left, too, and players can withdraw.
  * 3. Once its captain has left, the next player leads a squad.
  * 4. Players are reminded of the start as guests of an event are.
  * 5. Whoever runs a cup takes squads out, and lets them back in while a place is free.
@@ -103,5 +103,16 @@ on(`POST ${ONE}/squads/join`, ({ world, me, path, body }) => {
     );
   players.push(player);
   tournament.squads = tournament.squads.filter(({ id }) => id !== mySquad?.id);
+  return tournamentView(world, community, tournament, me);
+});
+
+on(`DELETE ${ONE}/squads/mine`, ({ world, me, path }) => {
+  const { community, tournament, me: mine, view } = entering(world, me, path);
+  const squad = tournament.squads.find(({ id }) => id === view.mySquad?.id);
+  if (!squad) return view;
+  if (squad.status !== 'registered' || !takesPlayers(view))
+    refuse(409, 'tournament.closed', 'Registration is closed');
+  squad.players = squad.players.filter(({ membershipId }) => membershipId !== mine.membershipId);
+  if (squad.players.length === 0) tournament.squads = tournament.squads.filter((each) => each !== squad);
   return tournamentView(world, community, tournament, me);
 });

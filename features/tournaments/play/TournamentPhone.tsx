@@ -37,6 +37,7 @@ import {
 import { BracketRows, CopyRow, Cover, HowItIsPlayed, NextUp, PrizesAndRules, RoomRows } from './blocks';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 import { WatchRow } from './WatchRow';
+import { Withdraw } from './Withdraw';
 
 interface ViewProps {
   communityId: string;
@@ -191,6 +192,9 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
           <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} />
         ) : null}
         <Facts communityId={communityId} t={t} now={now} />
+        {t.mySquad?.status === 'registered' && takesPlayers(t, now) ? (
+          <Withdraw communityId={communityId} t={t} />
+        ) : null}
       </ProgramActionScreen>
       <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
     </>
