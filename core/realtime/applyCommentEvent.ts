@@ -3,7 +3,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem, patchItem, removeItem } from '@/core/cache/listEdits';
 import { asMine } from './applyGroupEvent';
-import { bumpReaction, dropQuotes } from './postEdits';
+import { bumpReaction, changeQuotes, dropQuotes } from './postEdits';
 import { commentsKey } from '@/core/queries/keys';
 import { isTempId } from './tempMessageId';
 
@@ -29,6 +29,7 @@ export function applyCommentEvent(
     case 'message.updated': {
       const { id, body, editedAt, payload, moderationStatus } = event.message;
       if (!findItem(client, key, id)) return false;
+      changeQuotes(client, key, event.message);
       patchItem<GroupMessage>(client, key, id, { body, editedAt, payload, moderationStatus });
       return true;
     }

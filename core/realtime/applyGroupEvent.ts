@@ -3,7 +3,7 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
-import { bumpReaction, dropQuotes, isFurtherBack, sendingTwin, setPinned } from './postEdits';
+import { bumpReaction, changeQuotes, dropQuotes, isFurtherBack, sendingTwin, setPinned } from './postEdits';
 import { feedKey, topicCountsKey } from '@/core/queries/keys';
 
 type Mine = string | null | undefined;
@@ -51,6 +51,7 @@ function applyToFeed(client: QueryClient, groupId: string, event: RealtimeEvent,
       return addPost(client, groupId, asMine(event.message, mine));
     case 'message.updated': {
       const { id, body, editedAt, archiveAt, expiresAt, payload, moderationStatus } = event.message;
+      changeQuotes(client, key, event.message);
       return patchItem<GroupMessage>(client, key, id, {
         body,
         editedAt,

@@ -1,6 +1,5 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { Group } from '@/contract/group';
-import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { screenReads } from '@/core/api/screenReads';
 import { repeatAfterReads } from '@/core/cache/lateReads';
@@ -8,17 +7,11 @@ import { patchItem } from '@/core/cache/listEdits';
 import { alertsKey } from '@/core/queries/alertPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 import { isAlertKind } from '../posts/alertViewOf';
-import { postLine } from '../posts/postLine';
 import { changeGroupUnread } from './changeGroupUnread';
-import { attachmentPreview } from './lastMessagePreview';
-import { chatMedia } from '@/strings/en/chatMedia';
+import { previewOf } from './lastMessagePreview';
 
 /** Several lists on screen may hand on the same event; each post counts once. */
 const counted = new WeakSet<RealtimeEvent>();
-
-const previewOf = (post: GroupMessage) =>
-  postLine(post) ||
-  (post.kind === 'horoscope' ? chatMedia.horoscopePreview : attachmentPreview(post.attachments));
 
 /** Whether a post has left the chat. */
 function isGone(event: RealtimeEvent) {

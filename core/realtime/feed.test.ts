@@ -99,7 +99,8 @@ test('comments and reactions of others are counted once, mine were counted at th
 
 test('pins, edits, votes and deletions reach every list that shows the post', () => {
   const poll = { id: 'p', counts: [1, 0], myVotes: [0], multiple: false } as unknown as MessagePoll;
-  const { first, row, tell } = feedOf(post('a', { poll }), post('b', { replyToId: 'a' }));
+  const replyTo = { id: 'a', name: 'Asha', snippet: 'My number is 98470 55001', deleted: false };
+  const { first, row, tell } = feedOf(post('a', { poll }), post('b', { replyToId: 'a', replyTo }));
   for (let times = 0; times < 2; times++) tell({ type: 'pin.changed', messageId: 'old', pinned: true });
   expect(first().pinned).toEqual([expect.objectContaining({ id: 'old', pinKind: 'manual' })]);
   tell({ type: 'message.updated', message: post('old', { body: 'new words', commentCount: 9 }) });
@@ -109,6 +110,8 @@ test('pins, edits, votes and deletions reach every list that shows the post', ()
   expect(row('old')?.pinnedAt).toBeNull();
   tell({ type: 'poll.voted', pollId: 'p', counts: [1, 4] });
   expect(row('a')?.poll).toMatchObject({ counts: [1, 4], myVotes: [0] });
+  tell({ type: 'message.updated', message: post('a', { poll, body: 'Write to me' }) });
+  expect(row('b')?.replyTo?.snippet).toBe('Write to me');
   tell({ type: 'message.deleted', messageId: 'a' });
   expect(first().messages).toEqual([
     expect.objectContaining({ id: 'b', replyTo: { id: 'a', name: null, snippet: null, deleted: true } }),

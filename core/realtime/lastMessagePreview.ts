@@ -1,4 +1,5 @@
-import type { MessageAttachment } from '@/contract/groupMessage';
+import type { GroupMessage, MessageAttachment } from '@/contract/groupMessage';
+import { postLine } from '../posts/postLine';
 import { chatMedia } from '@/strings/en/chatMedia';
 import type { Strings } from '@/strings/Strings';
 
@@ -25,6 +26,11 @@ export function attachmentPreview(
   if (kind === 'video') return texts.videoPreview;
   return kind === 'image' ? texts.photoPreview : texts.filePreview(name);
 }
+
+/** The words that stand for a post in a list or an answer, as the platform writes them. */
+export const previewOf = (post: GroupMessage) =>
+  postLine(post) ||
+  (post.kind === 'horoscope' ? chatMedia.horoscopePreview : attachmentPreview(post.attachments));
 
 const VOICE = /^🎤 Voice note(?: \((\d+:\d\d)\))?$/u;
 

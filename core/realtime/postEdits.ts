@@ -2,6 +2,7 @@ import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import type { GroupMessage, MessageAttachment, MessageReaction } from '@/contract/groupMessage';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '../cache/listEdits';
 import { feedKey } from '../queries/keys';
+import { previewOf } from './lastMessagePreview';
 import { isTempId } from './tempMessageId';
 
 /** A sent message keeps the key of its temporary row, so the list neither redraws nor jumps when it settles. */
@@ -88,6 +89,15 @@ export function setPinned(client: QueryClient, groupId: string, messageId: strin
   if (row) appendItem(client, key, row, { field: 'pinned' });
   if (!pinned) removeItem(client, key, messageId, { field: 'pinned' });
 }
+
+/** What answers a message tells its words as they are now: a name or a number may have been taken out. */
+export const changeQuotes = (client: QueryClient, key: QueryKey, message: GroupMessage) =>
+  patchWhere<GroupMessage>(
+    client,
+    key,
+    ({ replyTo }) => replyTo?.id === message.id && !replyTo.deleted,
+    (row) => ({ ...row, replyTo: { ...row.replyTo!, snippet: previewOf(message) } }),
+  );
 
 /** What answers a message that is gone tells none of its words any more. */
 export const dropQuotes = (client: QueryClient, key: QueryKey, id: string) =>
