@@ -305,6 +305,28 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'consults: whoever paid for a report and lost the line is not asked its questions anew': async (stage) => {
+    const { world } = stage.platform.service;
+    const member = await stage.openApp({ as: 'member', path: consult('riverside', '/reports') });
+    await press(member, 'A plan for your race, ₹599');
+    await press(member, 'Pay ₹599');
+    await see(member, 'What would you like to know?');
+    const payment = await openPayment(member, 'Pay ₹599');
+    stage.rule({ method: 'GET', path: '/v1/orders/*', status: 503 });
+    await leave(payment, 'Pay');
+    await member.reload();
+    await press(member, 'Checking your payment…');
+    await see(member, 'Pay a second time?');
+    stage.clearRules();
+    await press(member, 'Cancel');
+    await see(member, 'Meera is writing');
+    const made = reportOrdersOf(communityBy(world, idOf('riverside'))).filter(
+      (order) => order.personId === personId('arjun') && Date.parse(order.createdAt) > world.startedAt,
+    );
+    assert.equal(made.length, 1);
+    stage.troubles.length = 0;
+  },
+
   'consults: a new report whose questions failed at first is made once; hidden, members miss it': async (
     stage,
   ) => {

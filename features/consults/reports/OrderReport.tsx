@@ -9,6 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, reportOrdersKey, reportTypesQuery } from '@/core/queries/consults';
 import { intakeByOwnerQuery } from '@/core/queries/intake';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import { openPaymentsFor } from '@/features/payments/open/useOpenPayments';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -93,12 +94,12 @@ function Order({ communityId, type, top }: { communityId: string; type: ReportTy
       throw new SaidError(words.report.changed);
     return (await orderReport(communityId, type.id, form?.myAnswerId)).checkout;
   }
-  const start = () =>
-    gate.run(() => void checkout.pay(makeOrder, { shownPaise: type.pricePaise }), {
-      step: 1,
-      of: 2,
-      next: words.report.pay(price),
-    });
+  const pay = () => void checkout.pay(makeOrder, { shownPaise: type.pricePaise });
+  function start() {
+    // An order that may be paid by now took its answers along. Whoever gave them anew would pay a second time.
+    if (openPaymentsFor([type.id]).length > 0) return pay();
+    return gate.run(pay, { step: 1, of: 2, next: words.report.pay(price) });
+  }
 
   return (
     <ActionScreen
