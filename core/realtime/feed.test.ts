@@ -9,7 +9,7 @@ import { applyGroupListEvent } from './applyGroupListEvent';
 import { changeGroupUnread } from './changeGroupUnread';
 import { untouchedPost } from './untouchedPost';
 import { applyVote, feedRowKey, toggleReaction } from './postEdits';
-import { commentsKey, feedKey, groupsKey, myCommunitiesKey } from '@/core/queries/keys';
+import { commentsKey, feedKey, groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 
 const me = 'membership-me';
 
@@ -181,3 +181,23 @@ test.each([
     { unreadCount: 1, lastMessageAt: post('a').createdAt },
   ]);
 });
+
+test.each([
+  ['before', 0, null],
+  ['after a later post', 1, '2026-01-05T09:00:00.000Z'],
+])(
+  'my groups, written %s, leave a chat read that was read meanwhile',
+  async (_, unreadCount, lastMessageAt) => {
+    const client = new QueryClient();
+    const group = { id: 'g', unreadCount: 0, postCount: 0, lastMessageAt: null } as Group;
+    client.setQueryData(groupsKey('c'), [group]);
+    const answer = Promise.withResolvers<Group[]>();
+    const queryFn = async () => client.setQueryData(groupsKey('c'), await answer.promise);
+    const read = client.fetchQuery({ queryKey: myGroupsKey, queryFn });
+    applyGroupListEvent(client, 'c', 'g', { type: 'message.created', message: post('a') }, {});
+    changeGroupUnread(client, 'c', 'g', 'read');
+    answer.resolve([{ ...group, unreadCount, lastMessageAt }]);
+    await read;
+    expect(client.getQueryData(groupsKey('c'))).toMatchObject([{ unreadCount }]);
+  },
+);
