@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { dropSteps } from '@/core/cache/dropAccount';
 import { storedList } from '@/core/cache/storedList';
 import { storage } from '@/device/storage/storage';
@@ -120,6 +122,15 @@ test.each([
   expect(useParcelGift.getState().gift).toBe(gift);
   happen();
   expect(useParcelGift.getState().gift).toBeNull();
+});
+
+test('a friend’s address leaves the phone with the account, also where no shop was opened since the start', async () => {
+  bag().add(line());
+  useParcelGift.getState().set(gift);
+  const kept = async () => (await storage.keys()).filter((key) => key.includes('gift'));
+  await waitFor(async () => expect(await kept()).toHaveLength(1));
+  await dropSteps.marks();
+  expect(await kept()).toEqual([]);
 });
 
 test.each([

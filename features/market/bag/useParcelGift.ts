@@ -2,6 +2,7 @@ import { create } from 'zustand';
 
 import { dropSteps } from '@/core/cache/dropAccount';
 import { accountNow, sessionOwner } from '@/core/cache/sessionOwner';
+import { PERSONAL_MARKS } from '@/core/session/personalMarks';
 import { storage } from '@/device/storage/storage';
 
 import { useBag } from './useBag';
@@ -44,7 +45,7 @@ interface KeptGift {
   gift: ParcelGift;
 }
 
-const KEY = 'zelmora.parcel-gift';
+const KEY = PERSONAL_MARKS.parcelGift;
 const ignore = () => undefined;
 const bagNow = () => useBag.getState().lines[0]?.communityId;
 
@@ -60,7 +61,7 @@ async function bringBack() {
   await Promise.all([sessionOwner(), useBag.getState().hydrate()]);
   const { owner, communityId, gift } = JSON.parse(kept) as KeptGift;
   const isTheirs = owner === accountNow() && communityId === bagNow();
-  if (isTheirs && !useParcelGift.getState().gift) useParcelGift.setState({ gift });
+  if (!useParcelGift.getState().gift) useParcelGift.setState({ gift: isTheirs ? gift : null });
 }
 void bringBack().catch(ignore);
 
