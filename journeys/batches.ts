@@ -77,7 +77,7 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
-  'batches: whoever waits for the teacher of a live class was there': async (stage) => {
+  'batches: who waits for a live class was there, and is led on when it ends': async (stage) => {
     const next = stored(stage, 'chalk', 'bank').classes.find(({ startsAt }) => startsAt > fromNow(0))!;
     Object.assign(next, { delivery: 'live', startsAt: fromNow(5), endsAt: fromNow(65) });
     const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
@@ -87,6 +87,13 @@ export const journeys: Journeys = {
     const teacher = await stage.openApp({ as: 'creator', path: new URL(member.url()).pathname });
     await press(teacher, 'Start now');
     await stage.until(() => [...next.marks.values()].some(({ mark }) => mark === 'present'));
+    // The class has begun by now: what ends before it was only tried out.
+    next.startsAt = fromNow(-1);
+    await press(teacher, 'End the session');
+    await see(member, 'This session has ended');
+    await member.goBack();
+    await see(member, 'Add to calendar');
+    await button(member, 'Join live').waitFor({ state: 'detached' });
   },
 
   'batches: a place whose answer was lost is taken once, and paid in two parts': async (stage) => {

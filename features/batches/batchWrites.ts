@@ -29,7 +29,8 @@ export function useOpenSession(communityId: string, batchId: string) {
           params: { path: { communityId, batchId, sessionId } },
         }),
       ),
-    onSuccess: () => void invalidate(),
+    // A class that is refused has ended or moved.
+    onSettled: () => void invalidate(),
   });
 }
 

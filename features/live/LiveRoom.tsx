@@ -22,7 +22,7 @@ const TipSheet = lateSheet(async () => (await import('./TipSheet')).TipSheet);
 const runsIt = ({ viewer }: LiveSession) => viewer.host || viewer.staff;
 
 /** Follows a session while its page is open, from before its start to its end. */
-export function useLiveNews(session: { id: string; communityId: string } | undefined) {
+export function useLiveNews(session: LiveSession | undefined) {
   const client = useQueryClient();
   useChannel(
     session && channels.live(session.id),

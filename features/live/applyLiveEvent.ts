@@ -1,8 +1,9 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { LiveComment } from '@/contract/live';
+import type { LiveComment, LiveSession } from '@/contract/live';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { editAnswer } from '@/core/cache/listEdits';
+import { batchesKey } from '@/core/queries/batches';
 import { liveCommentsQuery, liveListQuery, liveSessionQuery } from '@/core/queries/live';
 
 /** The answer to one's own comment and the news of it come in any order. */
@@ -21,7 +22,7 @@ export const dropLiveComment = (client: QueryClient, sessionId: string, commentI
 /** Keeps an open session up to date with what is said in it, and with its start and end. */
 export function applyLiveEvent(
   client: QueryClient,
-  session: { id: string; communityId: string },
+  session: Pick<LiveSession, 'id' | 'communityId' | 'partOf'>,
   event: RealtimeEvent,
 ) {
   if (event.type === 'live.comment') addLiveComment(client, session.id, event.comment);
@@ -34,4 +35,7 @@ export function applyLiveEvent(
   // A start brings the film's address, which is each viewer's own.
   void client.invalidateQueries({ queryKey, exact: true });
   void client.invalidateQueries({ queryKey: liveListQuery(session.communityId).queryKey });
+  // Its page, to which everybody goes back, leads to the next class once this one has ended.
+  if (session.partOf === 'class')
+    void client.invalidateQueries({ queryKey: batchesKey(session.communityId) });
 }
