@@ -462,12 +462,15 @@ test('where the first class is free, a newcomer comes to it before paying, and t
   for (const session of [first!, second!])
     Object.assign(session, { delivery: 'link', meetingUrl: 'https://meet.example.com/track' });
   Object.assign(first!, { startsAt: at(5), endsAt: at(65) });
-  Object.assign(second!, { startsAt: at(6), endsAt: at(66) });
+  Object.assign(second!, { startsAt: at(65), endsAt: at(125) });
   const { placeId } = await join();
   expect(placeIn(placeId).fees[0]!.dueAt).toBe(first!.endsAt);
   const open = (id: string) => calls.member(`POST ${TRACK}/sessions/${id}/open`);
   expect(await open(first!.id)).toMatchObject({ meetingUrl: 'https://meet.example.com/track' });
   expect(await open(second!.id)).toMatchObject({ code: 'batch.paused' });
+  // Its teacher lost the line, and holds another one in its place.
+  Object.assign(second!, { startsAt: at(8), endsAt: at(68) });
+  expect(await open(second!.id)).toMatchObject({ meetingUrl: 'https://meet.example.com/track' });
 
   // The free one is called off: the next one is free, and paid for after it.
   first!.cancelledAt = at(0);
