@@ -7,7 +7,8 @@ import type { Page } from 'playwright-core';
 
 import { uploadsOf } from '@/service/uploads/storedAssets';
 
-import { pickFiles, see } from './frame/acts';
+import { button, pickFiles, press, see } from './frame/acts';
+import { chatOf, postsAreThere } from './frame/chatActs';
 import type { Journeys, Stage } from './frame/Stage';
 import { swipe } from './frame/swipe';
 
@@ -25,6 +26,27 @@ async function largePhoto(page: Page) {
     return canvas.toDataURL('image/png').split(',')[1]!;
   });
   return { name: 'IMG.PNG', mimeType: 'image/png', buffer: Buffer.from(data, 'base64') };
+}
+
+/** A minute of silence. */
+function recording() {
+  const rate = 8000;
+  const head = Buffer.from('RIFF....WAVEfmt ....................data....');
+  const size = 60 * rate;
+  head.writeUInt32LE(36 + size, 4);
+  head.writeUInt32LE(16, 16);
+  head.writeUInt16LE(1, 20);
+  head.writeUInt16LE(1, 22);
+  head.writeUInt32LE(rate, 24);
+  head.writeUInt32LE(rate, 28);
+  head.writeUInt16LE(1, 32);
+  head.writeUInt16LE(8, 34);
+  head.writeUInt32LE(size, 40);
+  return {
+    name: 'episode.wav',
+    mimeType: 'audio/wav',
+    buffer: Buffer.concat([head, Buffer.alloc(size, 128)]),
+  };
 }
 
 type Files = Parameters<import('playwright-core').FileChooser['setFiles']>[0];
@@ -166,6 +188,19 @@ export const journeys: Journeys = {
     await arrivesAt(4);
     await page.keyboard.press('Escape');
     await page.getByRole('button', { name: 'Close' }).waitFor({ state: 'detached' });
+  },
+
+  'a press on the line of a recording hears a later part': async (stage) => {
+    const page = await stage.openApp({ as: 'creator', path: chatOf('crew').path });
+    await postsAreThere(page);
+    await press(page, 'Attach');
+    await pickFiles(button(page, 'File'), recording());
+    await press(page, 'Send');
+    await press(page, 'Play');
+    await see(page, '0:01');
+    const { x, y, width, height } = (await button(page, 'Pause').boundingBox())!;
+    await page.mouse.click(x + width + 80, y + height / 2);
+    await see(page, /^0:[3-5]\d$/);
   },
 
   'a refused upload says why': async (stage) => {

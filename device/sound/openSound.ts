@@ -8,6 +8,8 @@ export interface SoundState {
   at: number;
   /** 0 until it is known. */
   length: number;
+  /** The line was gone for too long: only one that is opened anew plays on. */
+  hasFailed: boolean;
 }
 
 export interface Sound {
@@ -17,9 +19,11 @@ export interface Sound {
   close: () => void;
 }
 
-/** A recording that can be played, and heard of as it plays. After its end it starts anew. */
-export function openSound(url: string, onState: (state: SoundState) => void): Sound {
+/** A recording that can be played, and heard of as it plays, from a second on. After its end it starts anew. */
+export function openSound(url: string, onState: (state: SoundState) => void, from = 0): Sound {
   const player = createAudioPlayer(url, { updateInterval: 100 });
+  if (from) void player.seekTo(from);
+  let hasFailed = false;
   let isWanted = false;
   let letSleep: (() => void) | null = null;
   function hold(isPlaying: boolean) {
@@ -31,12 +35,14 @@ export function openSound(url: string, onState: (state: SoundState) => void): So
   }
   const listener = player.addListener(
     'playbackStatusUpdate',
-    ({ playing, currentTime, duration, didJustFinish }) => {
+    ({ playing, currentTime, duration, didJustFinish, error }) => {
+      hasFailed ||= Boolean(error);
       hold(playing && !didJustFinish);
       onState({
         isPlaying: playing && !didJustFinish,
         at: didJustFinish ? 0 : currentTime,
         length: duration,
+        hasFailed,
       });
       if (didJustFinish) {
         player.pause();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
@@ -29,6 +29,8 @@ export function AssetAudio({ assetId, durationSeconds, onAccent = false, on }: A
   const { asset, url } = useReadyAsset(assetId);
   const voice = useVoice(assetId, url);
   const [lineWidth, setLineWidth] = useState(0);
+  // Where the finger came down: a browser's click does not tell its place on the line.
+  const pressedAt = useRef(0);
   const length = voice.length || (durationSeconds ?? asset?.durationSeconds ?? 0);
   const share = length ? Math.min(1, voice.at / length) : 0;
   const look = onAccent
@@ -67,7 +69,8 @@ export function AssetAudio({ assetId, durationSeconds, onAccent = false, on }: A
         tabIndex={-1}
         disabled={!length}
         onLayout={({ nativeEvent }) => setLineWidth(nativeEvent.layout.width)}
-        onPress={({ nativeEvent }) => voice.seek((nativeEvent.locationX / lineWidth) * length)}
+        onPressIn={({ nativeEvent }) => (pressedAt.current = nativeEvent.locationX)}
+        onPress={() => voice.seek((pressedAt.current / lineWidth) * length)}
         style={styles.line}
       >
         <View style={[styles.bar, { backgroundColor: look.track }]}>

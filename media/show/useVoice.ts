@@ -4,7 +4,7 @@ import { openSound, type Sound, type SoundState } from '@/device/sound/openSound
 
 import { claimPlayback, releasePlayback } from '../assets/playback';
 
-const SILENT: SoundState = { isPlaying: false, at: 0, length: 0 };
+const SILENT: SoundState = { isPlaying: false, at: 0, length: 0, hasFailed: false };
 
 /** A recording that is fetched when it is first played. Whatever else plays stops when it starts. */
 export function useVoice(assetId: string, url: string | null) {
@@ -23,13 +23,13 @@ export function useVoice(assetId: string, url: string | null) {
   );
   const toggle = () => {
     if (!url) return;
-    // One that was opened at an address that has run out would never play.
-    if (openedAt.current !== url && !state.isPlaying) {
+    // One whose address has run out or whose line broke would never play: a new one goes on from there.
+    if ((openedAt.current !== url || state.hasFailed) && !state.isPlaying) {
       sound.current?.close();
       sound.current = null;
       openedAt.current = url;
     }
-    const opened = sound.current ?? openSound(url, setState);
+    const opened = sound.current ?? openSound(url, setState, state.at);
     sound.current = opened;
     const { play, pause } = opened;
     if (state.isPlaying) {
