@@ -27,18 +27,20 @@ const stored = ({ platform }: Stage, key: string) =>
 const newOrders = ({ platform: { service } }: Stage) =>
   ordersOf(service.world).filter(({ createdAt }) => Date.parse(createdAt) > service.world.startedAt);
 
+const askForName = (stage: Stage, key: string) =>
+  formsOf(communityBy(stage.platform.service.world, riverside)).push({
+    id: key,
+    ownerType: 'product',
+    ownerId: stored(stage, key).id,
+    title: 'Yours alone',
+    when: 'before_pay',
+    fields: [{ key: 'name', type: 'text', label: 'Name on the back', required: true }],
+    answers: [],
+  });
+
 export const journeys: Journeys = {
   'a member goes from the shop to a paid order': async (stage) => {
-    const forms = formsOf(communityBy(stage.platform.service.world, riverside));
-    forms.push({
-      id: 'shirt',
-      ownerType: 'product',
-      ownerId: stored(stage, 't-shirt').id,
-      title: 'Your shirt',
-      when: 'before_pay',
-      fields: [{ key: 'name', type: 'text', label: 'Name on the back', required: true }],
-      answers: [],
-    });
+    askForName(stage, 't-shirt');
     const page = await stage.openApp({ as: 'member', path: shop });
     await press(page, /^Club T-shirt/);
     await press(page, 'Add to bag');
@@ -109,10 +111,13 @@ export const journeys: Journeys = {
   },
 
   'a shopper whose answer is lost after paying pays once, also after a restart': async (stage) => {
+    askForName(stage, 'cap');
     const page = await stage.openApp({ as: 'member', path: `${pageOf('cap')}?coupon=RUN10` });
     await press(page, 'Buy for ₹349');
     await press(page, 'Continue');
-    const payment = await openPayment(page, 'Pay ₹363.10');
+    await press(page, 'Pay ₹363.10');
+    await field(page, 'Name on the back').fill('Arjun');
+    const payment = await openPayment(page, 'Continue');
     stage.rule({ method: 'GET', path: '/v1/orders/*', drop: true });
     await leave(payment, 'Pay');
     await see(page, /Please don’t pay again/);

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { askedFor } from '@/features/intake/askedFor';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
+import { openPaymentsFor } from '@/features/payments/open/useOpenPayments';
 
 import { itemsOf, onlyLines, withBundles } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
@@ -13,6 +14,7 @@ import { photoOf } from '../kit/photoOf';
 import { useMarket } from '../marketReads';
 import { quoteQuery } from './checkoutReads';
 import { FIRST_CHOICE, invoiceBuyerOf } from './PayChoices';
+import { lineIds } from './placeOrder';
 import { useDelivery } from './useDelivery';
 import { usePlaceOrder } from './usePlaceOrder';
 
@@ -127,7 +129,10 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
         method: choice.method,
         invoiceBuyer,
       };
-      gate.run(() => payment.pay(cart));
+      const pay = () => payment.pay(cart);
+      // An order that may be paid by now took its answers along. Whoever gave them anew would pay a second time.
+      if (openPaymentsFor(lineIds(lines)).some(({ isGivenUp }) => !isGivenUp)) pay();
+      else gate.run(pay);
     },
   } as const;
 }
