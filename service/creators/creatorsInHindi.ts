@@ -1,4 +1,6 @@
 export const creatorsInHindi = {
+  'People pay for this new plan on your website. Choose what it opens here.':
+    'आपकी वेबसाइट पर लोग इस नए प्लान के पैसे दे रहे हैं। चुनें कि यहाँ इससे क्या खुलता है।',
   'It ran on the account of somebody who is off the team. Connect it again.':
     'यह जिसके अकाउंट से जुड़ा था, वे अब टीम में नहीं हैं। इसे फिर से जोड़ें।',
   'AI could not translate this': 'AI इसका अनुवाद नहीं कर पाया',

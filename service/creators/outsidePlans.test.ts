@@ -424,3 +424,23 @@ test('whoever has another number here since has what they pay for anew on the we
   outsideOf(ledger).push({ ...before, id: 'anew', status: 'active', endsAt: null, membershipId: null });
   expect(isIn()).toBe(true);
 });
+
+test('the creator hears once of a new plan on the website, and of none that she has chosen for', () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const { mappings } = planMappingOf(ledger).setup!;
+  const pay = (id: string, externalPlanId: string) => {
+    outsideOf(ledger).push({ ...outsideOf(ledger)[0]!, id, externalPlanId, phone: '+919900012099' });
+    runTasks(world);
+  };
+  pay('first', 'plan_2028');
+  pay('second', 'plan_2028');
+  mappings.push({ ...mappings[0]!, externalPlanId: 'plan_2029' });
+  pay('third', 'plan_2029');
+  mappings.pop();
+  runTasks(world);
+  const told = notificationsOf(world).get(ledger.creatorId)!;
+  expect(told.filter(({ type }) => type === 'community.new_outside_plan').map(({ title }) => title)).toEqual([
+    `${ledger.name} · plan_2028`,
+  ]);
+});

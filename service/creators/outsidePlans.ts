@@ -6,8 +6,10 @@ import { tellClosed } from '../courses/tellOfAccess';
 import { everySecond } from '../frame/everySecond';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
+import { asWritten } from '../frame/words';
 import { tellOfLosses } from '../groups/includedGroups';
 import { endGrants, type Grant, groupsLost, letBuyerIn, soldProduct } from '../money/bought';
+import { notify } from '../people/notifications';
 import { isIn, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -24,8 +26,8 @@ import { planMappingOf } from './integrations';
  * 3. `graceDays` after its last day a plan closes what nothing else keeps open.
  * 4. A number can move on to other accounts: it pays for one person, as long as that one is here, also once they have
  *    another number. Once the website tells the number of another member, who has no such plan yet, it pays for that one.
- * 5. A new price is a new plan there: whoever pays for one that isn't in the creator's list, yet or any more, keeps what
- *    they have. What she unticks in it closes.
+ * 5. A new price is a new plan there, of which its creator hears: whoever pays for one that isn't in her list, yet or any
+ *    more, keeps what they have. What she unticks in it closes.
  */
 
 /** Null while the plan runs. */
@@ -163,4 +165,30 @@ export function followOutsidePlans(world: World, community: StoredCommunity) {
   }
 }
 
-everySecond((world) => world.communities.forEach((community) => followOutsidePlans(world, community)));
+/** Plans that somebody has paid for. */
+const knownPlans = keptFor((_community: StoredCommunity) => new Set<string>());
+
+/** Until its creator chooses what a new plan opens, newcomers who pay for it find their group shut, with a price on it. */
+function tellOfNewPlans(world: World, community: StoredCommunity) {
+  const { setup } = planMappingOf(community);
+  const known = knownPlans(community);
+  for (const { externalPlanId: id, status } of outsideOf(community)) {
+    if (!setup || status !== 'active' || known.has(id)) continue;
+    known.add(id);
+    if (setup.mappings.some(({ externalPlanId }) => externalPlanId === id)) continue;
+    notify(world, community.creatorId, {
+      type: 'community.new_outside_plan',
+      title: asWritten(community.name, id),
+      body: 'People pay for this new plan on your website. Choose what it opens here.',
+      communityId: community.id,
+      link: `/community/${community.id}/plan-mapping`,
+    });
+  }
+}
+
+everySecond((world) => {
+  for (const community of world.communities) {
+    followOutsidePlans(world, community);
+    tellOfNewPlans(world, community);
+  }
+});
