@@ -6,10 +6,11 @@ const honorifics = new Set(
   ).split(' '),
 );
 
-/** How people are greeted: "Dr. Asha Rao" is Asha. "Member 4821" has no other name. */
+/** How people are greeted: "Dr. Asha Rao" is Asha, and "S. Raman" Raman. "Member 4821" has no other name. */
 export function firstName(fullName: string | null | undefined) {
   if (fullName && /^Member \d+$/.test(fullName)) return fullName;
   const words = fullName?.split(' ').filter(Boolean) ?? [];
-  const isName = (word: string) => !honorifics.has(word.replace(/\.+$/, '').toLowerCase());
+  const isName = (word: string) =>
+    word.length > 1 && !word.endsWith('.') && !honorifics.has(word.toLowerCase());
   return words.find(isName) ?? words[0] ?? '';
 }

@@ -46,6 +46,9 @@ test.each([
 test.each([
   ['Dr. Asha Rao', 'Asha'],
   ['Shri', 'Shri'],
+  ['S. Raman', 'Raman'],
+  ['M.S. Subbu', 'Subbu'],
+  ['K Asha', 'Asha'],
   ['पं. राघव मिश्र', 'राघव'],
   ['  ', ''],
   ['Dr.Asha Rao', 'Dr.Asha'],

@@ -53,6 +53,7 @@ function Waiting({ communityId }: { communityId: string }) {
   const held = today?.heldForReview ?? 0;
   const joins = today?.pendingJoinRequests ?? 0;
   const waiting = held + reports + joins;
+  const tab = (!held && ((reports && 'reports') || (joins && 'requests'))) || 'queue';
   // Nothing waits only once that is known.
   const posts = [
     { value: today ? String(held) : '–', label: home.heldPosts, accent: true },
@@ -67,7 +68,7 @@ function Waiting({ communityId }: { communityId: string }) {
         small
         kitIcon="shield"
         title={waiting > 0 ? home.reviewN(waiting) : home.reviewNone}
-        onPress={() => router.push(toHref(`/(app)/community/${communityId}/moderation-queue`))}
+        onPress={() => router.push(toHref(`/(app)/community/${communityId}/moderation-queue?tab=${tab}`))}
       />
     </>
   );
