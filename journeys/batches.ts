@@ -87,9 +87,20 @@ export const journeys: Journeys = {
     const teacher = await stage.openApp({ as: 'creator', path: new URL(member.url()).pathname });
     await press(teacher, 'Start now');
     await stage.until(() => [...next.marks.values()].some(({ mark }) => mark === 'present'));
-    // The class has begun by now: what ends before it was only tried out.
-    next.startsAt = fromNow(-1);
+    // It runs over, and both have lost the line: their page leads back into it, not to the class of next week.
+    next.startsAt = fromNow(-61);
+    assert.equal(
+      liveOf(communityBy(stage.platform.service.world, demoId('community chalk')), next)?.status,
+      'live',
+    );
+    next.endsAt = fromNow(-1);
+    for (const page of [member, teacher]) {
+      await page.goto(new URL(address('chalk', 'bank'), page.url()).href);
+      await press(page, 'Join live');
+      await page.waitForURL('**/live/*');
+    }
     await press(teacher, 'End the session');
+    await teacher.getByRole('dialog').getByRole('button', { name: 'End the session' }).click();
     await see(member, 'This session has ended');
     await member.goBack();
     await see(member, 'Add to calendar');
