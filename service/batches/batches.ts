@@ -9,6 +9,7 @@ import { replyFile } from '../frame/Reply';
 import { whenWatched } from '../video/storedLive';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome, later } from '../frame/indiaDays';
 import { WEB_URL } from '../frame/webUrl';
@@ -59,7 +60,7 @@ import {
  *     One that its teacher has ended is over, and the next one takes its place.
  * 11. A calendar leads to the page of the class, which knows its link as it is then.
  * 12. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
- *     otherwise. One that its teacher never began was not held.
+ *     otherwise. Nobody has missed one that its teacher never began, or ended before half of its time.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
@@ -92,6 +93,12 @@ function markPresent(batch: StoredBatch, session: StoredClass, who: string, sour
     if (marks.get(placeId)?.source !== 'creator') marks.set(placeId, { mark: 'present', source });
 }
 
+/** Its teacher ended it before half of its time, having lost the line, say: most come to what is held instead. */
+function isCutShort(community: StoredCommunity, session: StoredClass) {
+  const half = (Date.parse(session.startsAt) + Date.parse(session.endsAt)) / 2;
+  return Date.parse(liveOf(community, session)?.endedAt ?? '') < half;
+}
+
 /** Nobody gets into a live class past the app, but some have a room, too. */
 everySecond((world) => {
   for (const community of world.communities)
@@ -102,6 +109,7 @@ everySecond((world) => {
         // Whoever pays only days later could not have come.
         if (!hasCome(endsAt) || hasCome(later(endsAt, CALL_LATE_MS))) continue;
         if (![...marks.values()].some(({ source }) => source === 'live_join')) continue;
+        if (isCutShort(community, session)) continue;
         for (const place of batch.places)
           if (!marks.has(place.placeId) && (place.since ?? '') < startsAt && comesTo(batch, place, session))
             marks.set(place.placeId, { mark: 'absent', source: 'live_join' });
@@ -150,11 +158,16 @@ on(
   },
 );
 
-// Most come by the alert that it is live, not by the page of their class. Before the doors open it is only tried out.
+// Most come by the alert that it is live, not by the page of their class. Before the doors open it is only tried out, and
+// some teachers forget to end it.
 whenWatched.push((community, live, personId) => {
   for (const batch of batchesOf(community))
     for (const session of batch.classes)
-      if (live.ref === liveRef(session.id) && hasCome(doorsOpenAt(session)))
+      if (
+        live.ref === liveRef(session.id) &&
+        hasCome(doorsOpenAt(session)) &&
+        !hasCome(later(session.endsAt, CALL_LATE_MS))
+      )
         markPresent(batch, session, personId, 'live_join');
 });
 

@@ -10,7 +10,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
 import { later } from '../frame/indiaDays';
-import { batchesOf } from './storedBatches';
+import { batchesOf, liveOf } from './storedBatches';
 
 const chalkId = demoId('community chalk');
 const K = `/v1/communities/${chalkId}`;
@@ -121,6 +121,24 @@ test('whoever did not come to a live class is absent once it is over, unless the
   expect(marks()).toEqual(['present', undefined, null]);
   next.location = null;
   expect(marks()).toEqual(['present', 'absent', null]);
+});
+
+test.each([
+  ['five minutes', 5, undefined],
+  ['most of its time', 50, 'absent'],
+])('who missed a live class that its teacher ended after %s', async (_, minutes, mark) => {
+  const batch = batchCalled('bank');
+  const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  const [came, missed] = batch.places;
+  for (const place of [came, missed]) Object.assign(place!, { status: 'active', isOpen: true });
+  Object.assign(next, { delivery: 'live', startsAt: soon(-5), endsAt: soon(55) });
+  const live = liveOf(communityBy(platform.service.world, chalkId), next)!;
+  for (const step of ['start', 'end']) await creator(`POST ${K}/live/${live.id}/${step}`);
+  next.marks.set(came!.placeId, { mark: 'present', source: 'live_join' });
+  Object.assign(next, { startsAt: soon(-61), endsAt: soon(-1) });
+  live.endedAt = soon(minutes - 61);
+  runTasks(platform.service.world);
+  expect(next.marks.get(missed!.placeId)?.mark).toBe(mark);
 });
 
 test('nobody misses a live class that its teacher never began, though somebody waited for it', async () => {
