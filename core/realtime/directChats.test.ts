@@ -141,6 +141,17 @@ test('inbox threads are counted as unread once, and once less when opened', () =
   expect(unread()).toBe(0);
 });
 
+test('a question that comes while the inbox is read stays in its list', async () => {
+  const { client, rows } = chats();
+  const answer = Promise.withResolvers<InboxThreadItem[]>();
+  const read = client.fetchQuery({ queryKey: inboxListKey('c'), queryFn: () => answer.promise });
+  const asked = { ...thread({ unread: true, lastMessageAt: '2026-01-05T08:00:00.000Z' }) };
+  applyUserEvent(client, { type: 'inbox.thread', communityId: 'c', thread: asked });
+  answer.resolve([thread()]);
+  await read;
+  expect(rows()).toEqual([asked]);
+});
+
 test('a notification enters the list and the counts once, though two listeners hand it on', () => {
   const client = new QueryClient();
   const notification = {

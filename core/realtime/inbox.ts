@@ -1,6 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, editAnswer, patchItem } from '@/core/cache/listEdits';
 import {
   inboxListKey,
@@ -112,13 +113,18 @@ export function applyInboxThreadEvent(client: QueryClient, event: RealtimeEvent)
   if (event.type !== 'inbox.thread') return;
   const { communityId } = event;
   const row = { ...event.thread, communityId };
-  let known: InboxThreadItem | undefined;
-  let change = 0;
-  editAnswer<InboxThreadItem[]>(client, inboxListKey(communityId), (rows) => {
-    known = rows.find(({ id }) => id === row.id);
-    change = Number(row.unread) - Number(known?.unread ?? false);
-    return known ? rows.map((old) => (old === known ? { ...old, ...row } : old)) : [row, ...rows];
-  });
+  const key = inboxListKey(communityId);
+  const isIt = ({ id }: InboxThreadItem) => id === row.id;
+  const listed = client.getQueryData<InboxThreadItem[]>(key);
+  const known = listed?.find(isIt);
+  const change = listed ? Number(row.unread) - Number(known?.unread ?? false) : 0;
+  const put = () =>
+    editAnswer<InboxThreadItem[]>(client, key, (rows) =>
+      rows.some(isIt) ? rows.map((old) => (isIt(old) ? { ...old, ...row } : old)) : [row, ...rows],
+    );
+  put();
+  // An answer that is on its way may have been written before.
+  repeatAfterReads(client.getQueryCache(), key, put);
   // Down, too: what was read on another phone waits for nobody here.
   if (change) bumpCommunityUnread(client, communityId, 'inbox', change);
   // Further down than the list was read, it may have been counted before.
