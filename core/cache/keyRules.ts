@@ -169,7 +169,8 @@ const others = {
   market: {},
   messages: {},
   'niche-widget': {},
-  offers: {},
+  /** The cards of what is sold, in chats that stay open. */
+  offers: { news: ['event', 'course', 'market'] },
   'paste-link': {},
   'poll-voters': {},
   public: {},

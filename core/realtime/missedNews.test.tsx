@@ -18,6 +18,7 @@ test.each([
   ['a sale, in a list that is read again anyway', ['me', 'groups'], 'order.sold', 0, 2],
   ['a class that moved', ['communities', 'c', 'batches', 'b'], 'batch.class', 0, 2],
   ['a class that moved, on home', ['whats-on', 'plan'], 'batch.class', 0, 2],
+  ['an event that moved, on its card in a chat', ['offers', 'c', 'card', 'event'], 'event.changed', 0, 2],
   ['what was heard long before', ['communities', 'c', 'batches', 'b'], 'batch.class', HOUR_MS, 1],
   ['something else', ['communities', 'c', 'batches', 'b'], 'order.sold', 0, 1],
 ] as const)(

@@ -3,7 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { Event } from '@/contract/event';
 import { editAnswer } from '@/core/cache/listEdits';
 import { eventDashboardKey, manageEventsKey } from '@/core/queries/events';
-import { myCommunitiesKey } from '@/core/queries/keys';
+import { myCommunitiesKey, offerKey } from '@/core/queries/keys';
 import { liveListQuery } from '@/core/queries/live';
 import { syncMemberEvent } from '@/core/queries/memberEvents';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
@@ -19,6 +19,7 @@ export function showSavedEvent(client: QueryClient, event: Event) {
   void client.invalidateQueries({ queryKey: eventDashboardKey(communityId, id), exact: true });
   // What is held live has its place there.
   void client.invalidateQueries({ queryKey: liveListQuery(communityId).queryKey });
+  void client.invalidateQueries({ queryKey: offerKey(communityId, 'card', 'event', id) });
   // Whoever opens its chat for the team runs that group, too.
   if (event.groupId) void client.invalidateQueries({ queryKey: myCommunitiesKey });
   syncMemberEvent(client, communityId, event);
