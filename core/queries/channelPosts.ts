@@ -1,4 +1,4 @@
-import { infiniteQueryOptions } from '@tanstack/react-query';
+import { type InfiniteData, infiniteQueryOptions } from '@tanstack/react-query';
 
 import type { ChannelPostsPage } from '@/contract/channelPosts';
 import { answerOf } from '@/core/api/answerOf';
@@ -10,7 +10,10 @@ type Older = { before: string; beforeId: string };
 const olderThan = ({ nextBefore, nextBeforeId }: ChannelPostsPage): Older | undefined =>
   nextBefore && nextBeforeId ? { before: nextBefore, beforeId: nextBeforeId } : undefined;
 
-export const feedPostsQueryKey = typedKey('me', 'channel-posts');
+export const feedPostsQueryKey = typedKey<InfiniteData<ChannelPostsPage, Older | undefined>>(
+  'me',
+  'channel-posts',
+);
 
 const readFeedPage = (cursor: Older | undefined) =>
   answerOf(api.GET('/v1/me/groups/channel-posts', { params: { query: { limit: 20, ...cursor } } }));

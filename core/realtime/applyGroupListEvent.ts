@@ -3,12 +3,19 @@ import type { Group } from '@/contract/group';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { screenReads } from '@/core/api/screenReads';
 import { repeatAfterReads } from '@/core/cache/lateReads';
-import { patchItem } from '@/core/cache/listEdits';
+import { findItem, patchItem } from '@/core/cache/listEdits';
 import { alertsKey } from '@/core/queries/alertPosts';
+import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 import { isAlertKind } from '../posts/alertViewOf';
+import { applyGroupEvent } from './applyGroupEvent';
 import { changeGroupUnread } from './changeGroupUnread';
 import { previewOf } from './lastMessagePreview';
+
+interface Place {
+  communityId: string;
+  groupId: string;
+}
 
 /** Several lists on screen may hand on the same event; each post counts once. */
 const counted = new WeakSet<RealtimeEvent>();
@@ -18,6 +25,29 @@ function isGone(event: RealtimeEvent) {
   if (event.type === 'message.deleted') return !event.parentId;
   const archiveAt = event.type === 'message.updated' && event.message.archiveAt;
   return Boolean(archiveAt && Date.parse(archiveAt) <= Date.now());
+}
+
+/**
+ * What is edited or taken out is so everywhere: a chat that was left a moment ago opens as it was kept, and the posts of
+ * all channels and a community's card of the day stay on screen.
+ */
+function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent, mine?: string | null) {
+  if (event.type === 'message.created') return;
+  applyGroupEvent(client, place.groupId, event, mine);
+  if (event.type !== 'message.updated' && event.type !== 'message.deleted') return;
+  const id = event.type === 'message.updated' ? event.message.id : event.messageId;
+  const feed = client.getQueryData(feedPostsQueryKey);
+  if (feed?.pages.some(({ posts }) => posts.some(({ post }) => post.id === id)))
+    void client.invalidateQueries({ queryKey: feedPostsQueryKey });
+  const cardOfDay = ['niche-widget', place.communityId];
+  if (findItem(client, cardOfDay, id)) void client.invalidateQueries({ queryKey: cardOfDay });
+}
+
+/** What was asked before an event would undo in these lists what it has changed. */
+function againAfterReads(client: QueryClient, communityId: string, edit: () => void) {
+  screenReads.outdate([`/v1/communities/${communityId}/groups`, '/v1/me/groups', '/v1/me/communities']);
+  for (const read of [groupsKey(communityId), myGroupsKey])
+    repeatAfterReads(client.getQueryCache(), read, edit);
 }
 
 /** Keeps the newest post and the unread count of a group in the lists that show it. */
@@ -30,6 +60,7 @@ export function applyGroupListEvent(
 ) {
   if (counted.has(event)) return;
   counted.add(event);
+  changeElsewhere(client, { communityId, groupId }, event, membershipId);
   if (
     (event.type === 'message.created' || event.type === 'message.updated') &&
     isAlertKind(event.message.kind)
@@ -50,25 +81,26 @@ export function applyGroupListEvent(
     });
     patchItem<Group>(client, key, groupId, withPost);
     if (!fromMe) changeGroupUnread(client, communityId, groupId, 1);
-    // An answer from before the post would take it out of the list again.
-    screenReads.outdate([`/v1/communities/${communityId}/groups`, '/v1/me/groups', '/v1/me/communities']);
-    const addAgain = () =>
+    againAfterReads(client, communityId, () =>
       patchItem<Group>(client, key, groupId, (group) =>
         (group.lastMessageAt ?? '') < lastMessageAt
           ? { ...withPost(group), unreadCount: group.unreadCount + (fromMe ? 0 : 1) }
           : group,
-      );
-    for (const read of [key, myGroupsKey]) repeatAfterReads(client.getQueryCache(), read, addAgain);
+      ),
+    );
   } else if (isGone(event)) {
     // Which post is the newest one now, and whether this one was unread, only the platform knows.
     for (const queryKey of [groupsKey(communityId), myGroupsKey, myCommunitiesKey])
       void client.invalidateQueries({ queryKey });
   } else if (event.type === 'message.updated') {
     const { publishedAt } = event.message;
-    patchItem<Group>(client, groupsKey(communityId), groupId, (group) =>
-      publishedAt && group.lastMessageAt === publishedAt
-        ? { ...group, lastMessagePreview: previewOf(event.message) }
-        : group,
-    );
+    const changeLine = () =>
+      patchItem<Group>(client, groupsKey(communityId), groupId, (group) =>
+        publishedAt && group.lastMessageAt === publishedAt
+          ? { ...group, lastMessagePreview: previewOf(event.message) }
+          : group,
+      );
+    changeLine();
+    againAfterReads(client, communityId, changeLine);
   }
 }

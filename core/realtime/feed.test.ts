@@ -9,6 +9,7 @@ import { applyGroupListEvent } from './applyGroupListEvent';
 import { changeGroupUnread } from './changeGroupUnread';
 import { untouchedPost } from './untouchedPost';
 import { applyVote, feedRowKey, toggleReaction } from './postEdits';
+import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { commentsKey, feedKey, groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
 
 const me = 'membership-me';
@@ -116,6 +117,18 @@ test('pins, edits, votes and deletions reach every list that shows the post', ()
   expect(first().messages).toEqual([
     expect.objectContaining({ id: 'b', replyTo: { id: 'a', name: null, snippet: null, deleted: true } }),
   ]);
+});
+
+test('what is edited or taken out is so in a chat that was left, and among the posts of all channels', () => {
+  const { client, row } = feedOf(post('a'), post('b'));
+  const posts = [{ communityId: 'c', groupId: 'g', post: post('b') }];
+  client.setQueryData(feedPostsQueryKey, { pages: [{ posts }], pageParams: [undefined] });
+  const isOld = () => client.getQueryState(feedPostsQueryKey)?.isInvalidated;
+  const hear = (event: RealtimeEvent) => applyGroupListEvent(client, 'c', 'g', event, { membershipId: me });
+  hear({ type: 'message.updated', message: post('a', { body: 'At gate 7' }) });
+  expect([row('a')?.body, isOld()]).toEqual(['At gate 7', false]);
+  hear({ type: 'message.deleted', messageId: 'b' });
+  expect([row('b'), isOld()]).toEqual([undefined, true]);
 });
 
 test('a tap on a reaction twice changes nothing in the end; a single vote moves', () => {
