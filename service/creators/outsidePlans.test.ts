@@ -116,6 +116,8 @@ test('what a plan opens follows the website and the creator’s list, also for t
       .get(arjun)!
       .filter(({ type }) => type === 'group.access_ends');
   expect([told().length, has(arjun), told().length]).toEqual([2, [true, true, true], 2]);
+  // Once it is over, a group that is on show nowhere could only be paid for there.
+  expect(told().filter(({ link }) => link?.startsWith(`/buy/${deep.productId}`))).toHaveLength(1);
   ledger.communityStatus = 'suspended';
   for (const ms of [5, 5]) {
     await new Promise((done) => setTimeout(done, ms));
@@ -374,6 +376,28 @@ test('whoever the website moves to a new price keeps what they have, whatever th
   plan.externalPlanId = 'plan_2029';
   expect(await listed(dearer)).toBe(true);
   expect(await listed({ ...dearer, groupIds: [] })).toBe(false);
+});
+
+test('whoever pays anew on the website, at a price that the list does not name yet, keeps what they have', () => {
+  const { world } = platform.service;
+  const ledger = communityBy(world, demoId('community ledger'));
+  const lounge = groupBy(ledger, demoId('group ledger plan'));
+  const harpreet = personId('harpreet');
+  const plan = outsideOf(ledger).find(({ name }) => name === 'Harpreet Singh')!;
+  const isIn = (told: object) => {
+    Object.assign(plan, told);
+    runTasks(world);
+    return groupMember(lounge, harpreet) !== undefined;
+  };
+  const renewed = { ...plan, id: 'renewed', externalPlanId: 'plan_2028', membershipId: null };
+  expect(isIn({ status: 'expired', endsAt: inDays(-1) })).toBe(true);
+  outsideOf(ledger).push(renewed);
+  expect([isIn({}), isIn({ endsAt: inDays(-9) })]).toEqual([true, true]);
+  Object.assign(renewed, { status: 'expired', endsAt: inDays(-9) });
+  expect(isIn({})).toBe(false);
+  // Something else there, paid long after it, brings nothing of it back.
+  outsideOf(ledger).push({ ...renewed, id: 'newsletter', status: 'active', endsAt: null });
+  expect(isIn({})).toBe(false);
 });
 
 test('whoever pays on the website for a group without a price here is a paying member', async () => {

@@ -59,18 +59,32 @@ const waitingFor = (community: StoredCommunity, { phone }: Person) =>
 export const hasPaidOutside = (community: StoredCommunity, who: Person) =>
   waitingFor(community, who).length > 0;
 
-/** What each opened when its plan last stood in the creator's list. */
+/** What each opened when its plan last stood in the creator's list, and since when it is paid. */
 const keptOpen = keptFor((_plan: ExternalSubscriber) => ({
   groupIds: [] as string[],
   courseIds: [] as string[],
+  since: new Date().toISOString(),
 }));
+
+/** Whoever pays anew at another price has a second plan there, begun within a month of the first one's end. */
+const followsOn = (community: StoredCommunity, plan: ExternalSubscriber) =>
+  outsideOf(community).find(
+    (each) =>
+      each.phone === plan.phone &&
+      each.status !== 'active' &&
+      isOpen(community, each) &&
+      keptOpen(plan).since > later(opensUntil(community, each)!, -31 * DAY_MS),
+  );
 
 function opensWith(community: StoredCommunity, plan: ExternalSubscriber) {
   const listed = planMappingOf(community).setup?.mappings.find(
     ({ externalPlanId }) => externalPlanId === plan.externalPlanId,
   );
-  const { groupIds = [], courseIds = [] } = listed ?? keptOpen(plan);
-  return Object.assign(keptOpen(plan), { groupIds, courseIds });
+  const own = keptOpen(plan);
+  const hasNone = !listed && plan.status === 'active' && own.groupIds.length + own.courseIds.length === 0;
+  const before = hasNone && followsOn(community, plan);
+  const { groupIds = [], courseIds = [] } = listed ?? (before ? keptOpen(before) : own);
+  return Object.assign(own, { groupIds, courseIds });
 }
 
 /** A group or a course that opens as soon as they join. */
