@@ -6,7 +6,7 @@ import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { enterOpenGroups, questionOf, removalsOf, requestsOf, takeUpPlaces } from '../groups/joinRequests';
 import { comeBackToPaid } from '../groups/wayBack';
-import { stopPlans } from '../money/endPlans';
+import { goOnWithPlans, stopPlans } from '../money/endPlans';
 import { freePlaces, hasRunOut } from '../money/planAccess';
 import { plansHeld } from '../money/plansHeld';
 import { notify } from '../people/notifications';
@@ -151,6 +151,8 @@ export function actOnMember(
   { forLog = false, withPost = false } = {},
 ) {
   const member = restrictable(community, me, membershipId);
+  const isTheirs = (plan: { buyerId: string; communityId: string }) =>
+    plan.buyerId === member.personId && plan.communityId === community.id;
   const reason = sent.reason ? checkText(sent, 'reason', { max: 500 }) : null;
   const action = checkOneOf(sent, 'action', ACTIONS);
   if (isSettled(member, action)) return memberView(world, community, member);
@@ -174,7 +176,7 @@ export function actOnMember(
     else {
       endMembership(member, action === 'ban' ? 'banned' : 'removed');
       member.placesKept = freePlaces(community, member.personId);
-      stopPlans(world, (plan) => plan.buyerId === member.personId && plan.communityId === community.id);
+      stopPlans(world, isTheirs);
       takeOut(community, member.personId);
     }
     if (action === 'remove') giveBackSeats(world, community, member.personId, me);
@@ -183,6 +185,7 @@ export function actOnMember(
   }
   if (action === 'unban') {
     takeBackBan(community, member.personId);
+    goOnWithPlans(world, isTheirs);
     // Whose paid time is over comes back by paying, as anybody does, and has their groups again then.
     if (hasRunOut(world, community, member)) member.status = 'left';
     else {

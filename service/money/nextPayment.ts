@@ -44,7 +44,7 @@ export function nextPaymentOf(world: World, plan: StoredSubscription): { at: str
 /** The day of which somebody has heard: a payment that moves to another one is told anew. */
 const told = new WeakMap<StoredSubscription, string>();
 
-/** The last payment of a plan that has read as ending or paused since, as its buyer had the group in another way. */
+/** The last payment of a plan that has read as ending or paused since: its buyer was out, or had the group in another way. */
 const readAsLast = new WeakMap<StoredSubscription, string>();
 
 /** Who takes a year in place of their months often forgets to cancel these. */
@@ -64,13 +64,14 @@ function hasBegunAnother(world: World, plan: StoredSubscription) {
 /**
  * Nobody pays for a year, more than the last time, or again after more than a month, without a word before: a discount has
  * ended, or a trial, a break or a gift lies between. Nor does whoever read that there would be no more payment, and has
- * given back what they had bought, or ended what they pay for elsewhere, or has begun another plan since that opens a group
- * of this one. Other months ring nobody.
+ * given back what they had bought, or ended what they pay for elsewhere, or was let back in by the team, or has begun
+ * another plan since that opens a group of this one. Other months ring nobody.
  */
 function tellOfPayment(world: World, plan: StoredSubscription) {
   const { interval } = plan.pendingChange ?? plan.product;
   const { issuedAt: paidAt = '', amountPaise = 0 } = plan.invoices[0] ?? {};
-  if (isBoughtForGood(world, plan) || restsNow(world, plan)) readAsLast.set(plan, paidAt);
+  if (plan.cancelAtPeriodEnd || isBoughtForGood(world, plan) || restsNow(world, plan))
+    readAsLast.set(plan, paidAt);
   const isExpected =
     interval === 'month' &&
     !plan.pausedUntil &&

@@ -108,9 +108,10 @@ test('nobody is charged while support has closed their account, and they go on w
 });
 
 test.each(['ban', 'remove'])(
-  'whoever is let back after a %s has the month that they paid for',
+  'whoever is let back after a %s has the month that they paid for, and goes on at their price',
   async (out) => {
     const plan = planOfArjun();
+    plan.product.pricePaise = 4900;
     addToGroup(squad(), arjun);
     const items = [
       {
@@ -135,6 +136,7 @@ test.each(['ban', 'remove'])(
       false,
       'membership.required',
     ]);
+    runTasks(world());
     // Nor does a check of the payment lead around it.
     await member(`POST /v1/me/orders/${order.id}/fix`);
     expect(membershipOf(riverside(), arjun)).toBeUndefined();
@@ -156,9 +158,17 @@ test.each(['ban', 'remove'])(
     const again = await member('POST /v1/subscriptions', { productId: plan.productId });
     expect(again.code).toBe('subscription.already_active');
     expect((await member(`POST ${C}/groups/${squadId}/join`)).outcome).toBe('active');
+    // They had read that nothing more is taken.
+    plan.currentPeriodEnd = ago(-2);
+    runTasks(world());
+    expect(alertsOf(arjun, 'subscription.payment_ahead')).toHaveLength(1);
     plan.currentPeriodEnd = ago(0);
     runTasks(world());
-    expect([plan.status, groupMember(squad(), arjun)]).toEqual(['cancelled', undefined]);
+    expect([plan.status, plan.invoices[0]?.amountPaise, groupMember(squad(), arjun)?.status]).toEqual([
+      'active',
+      4900,
+      'active',
+    ]);
   },
 );
 

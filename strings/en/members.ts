@@ -25,7 +25,7 @@ export const members = {
   unmute: 'Let them post again',
   unban: 'Lift the ban',
   letBack: 'Let them back in',
-  unbanMeta: 'They are back in their groups and in what they have paid for. Their plans don’t renew.',
+  unbanMeta: 'They are back in their groups and in what they have paid for. Their plans go on as before.',
   removeTitle: (name: string) => `Remove ${name}?`,
   keep: 'Cancel',
 
