@@ -124,7 +124,7 @@ export function startAfter({ startsAt, endsAt }: Pick<HeldLive, 'startsAt' | 'en
   return [next, lastMorning].find((at) => endedAt < at && at < endsAt) ?? startsAt;
 }
 
-/** One planned session for each of them, which moves with it. What has ended before its start was put off. */
+/** One planned session for each of them, which moves with it. One that has ended is held anew once its start is put off. */
 function liveFor(community: StoredCommunity, held: HeldLive) {
   const { ref, title, groupId, opensTo, runBy, tipsEnabled } = held;
   const sessions = keptSessions(community);
@@ -133,7 +133,7 @@ function liveFor(community: StoredCommunity, held: HeldLive) {
   const scheduledAt = startAfter(held, own.findLast(({ endedAt }) => endedAt)?.endedAt ?? '');
   if (known && known.status !== 'ended')
     Object.assign(known, { title, scheduledAt, groupId, opensTo, runBy, tipsEnabled });
-  if (known && !(known.endedAt && known.endedAt < scheduledAt)) return;
+  if (known && !(known.endedAt && known.scheduledAt! < scheduledAt)) return;
   sessions.push({
     id: known ? nextId() : demoId(`live of ${ref}`),
     communityId: community.id,

@@ -437,6 +437,9 @@ test('an event that is held live: a trial before it ends nothing, its end ends t
   expect((await member('GET', event)).tiers[0].state).toBe('ended');
   expect(await book()).toBe('event.closed');
 
+  // Its host had only lost the line, and goes on at once: the minute that they pick has begun before the end.
+  await change({ startsAt: at(-1) });
+  expect((await member('GET', event)).tiers[0].state).toBe('on_sale');
   await change({ startsAt: at(1440), endsAt: at(1500) });
   expect(await book()).toBeUndefined();
   expect(await run('start')).toBe('live');
