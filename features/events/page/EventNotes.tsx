@@ -14,6 +14,7 @@ import { ticketPath } from '../booking/eventHrefs';
 import { ErrorNote } from '../booking/ErrorNote';
 import { dayWords, whenWords } from '../calls/callWords';
 import { waitsForRefund } from '../ticket/cancelKind';
+import { isStreamOver } from '../ticket/ticketQuery';
 import type { ShownEvent } from './ShownEvent';
 
 function TicketNote({ event, ticket, now }: { event: Event; ticket: OwnTicket; now: number }) {
@@ -60,7 +61,9 @@ export function EventNotes({ event, booking, now }: Pick<ShownEvent, 'event' | '
   const { events, eventBooking: words } = useStrings();
   const { status, myTicket, callSessionId, startsAt, endsAt } = event;
   // A stream may go on after its planned end.
-  const isOver = callSessionId === null && (status === 'completed' || Date.parse(endsAt ?? startsAt) <= now);
+  const isOver =
+    (callSessionId === null && (status === 'completed' || Date.parse(endsAt ?? startsAt) <= now)) ||
+    (myTicket?.status === 'confirmed' && isStreamOver(event));
 
   function standing() {
     if (status === 'draft') return words.draft;

@@ -34,7 +34,7 @@ import { CancelTicket } from './CancelTicket';
 import { instalmentSteps, partWords } from './instalmentSteps';
 import { PassCard } from './PassCard';
 import { ticketHref } from './ticketHref';
-import { isOpenAtDoor } from './ticketQuery';
+import { isOpenAtDoor, isStreamOver } from './ticketQuery';
 import { TicketRows } from './TicketRows';
 import { WayIn } from './WayIn';
 
@@ -57,7 +57,8 @@ function noteOf(ticket: EventTicket, strings: Strings, now: number, host: string
     return bookableUntil(ticket.event) > now ? words.inLine(ticket.waitlistPosition ?? 0) : null;
   if (ticket.status === 'pending')
     return words.heldUntil(whenWords(ticket.nextDue?.dueAt ?? ticket.event.startsAt, strings));
-  if (!waitsForRefund(ticket, ticket.event, now)) return null;
+  if (!waitsForRefund(ticket, ticket.event, now))
+    return isStreamOver(ticket.event) ? strings.eventBooking.over : null;
   const asked = hasBegun(ticket, now) ? words.notAnswered(host) : words.refundAsked;
   return ticket.nextDue ? `${asked} ${words.partCanWait}` : asked;
 }

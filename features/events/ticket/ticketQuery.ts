@@ -27,6 +27,10 @@ export const runsOver = ({ kind, delivery, status, startsAt, endsAt }: Event, no
   status === 'completed' &&
   now <= Date.parse(endsAt ?? startsAt) + LINK_LATE_MS;
 
+/** Its host has ended the stream, maybe long before the planned end: whoever holds a ticket looks for a door in vain. */
+export const isStreamOver = ({ kind, delivery, status, callSessionId }: Event) =>
+  kind === 'online' && delivery === 'live' && status === 'published' && callSessionId === null;
+
 /** The end is often left as the form set it: whoever comes to a party at eleven still needs their code, and the way. */
 export const isOpenAtDoor = ({ kind, status, startsAt, endsAt }: Event, now: number) =>
   kind !== 'online' &&
