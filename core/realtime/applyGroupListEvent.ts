@@ -6,7 +6,7 @@ import { repeatAfterReads } from '@/core/cache/lateReads';
 import { findItem, patchItem } from '@/core/cache/listEdits';
 import { alertsKey } from '@/core/queries/alertPosts';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
-import { groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
+import { groupsKey, myCommunitiesKey, myGroupsKey, postThreadKey } from '@/core/queries/keys';
 import { isAlertKind } from '../posts/alertViewOf';
 import { applyGroupEvent } from './applyGroupEvent';
 import { changeGroupUnread } from './changeGroupUnread';
@@ -36,6 +36,8 @@ function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent
   applyGroupEvent(client, place.groupId, event, mine);
   if (event.type !== 'message.updated' && event.type !== 'message.deleted') return;
   const id = event.type === 'message.updated' ? event.message.id : event.messageId;
+  // Its own page, if that is open, reads it again by itself.
+  void client.invalidateQueries({ queryKey: postThreadKey(place.groupId, id), refetchType: 'none' });
   const feed = client.getQueryData(feedPostsQueryKey);
   if (feed?.pages.some(({ posts }) => posts.some(({ post }) => post.id === id)))
     void client.invalidateQueries({ queryKey: feedPostsQueryKey });

@@ -10,7 +10,14 @@ import { changeGroupUnread } from './changeGroupUnread';
 import { untouchedPost } from './untouchedPost';
 import { applyVote, feedRowKey, toggleReaction } from './postEdits';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
-import { commentsKey, feedKey, groupsKey, myCommunitiesKey, myGroupsKey } from '@/core/queries/keys';
+import {
+  commentsKey,
+  feedKey,
+  groupsKey,
+  myCommunitiesKey,
+  myGroupsKey,
+  postThreadKey,
+} from '@/core/queries/keys';
 
 const me = 'membership-me';
 
@@ -123,10 +130,11 @@ test('what is edited or taken out is so in a chat that was left, and among the p
   const { client, row } = feedOf(post('a'), post('b'));
   const posts = [{ communityId: 'c', groupId: 'g', post: post('b') }];
   client.setQueryData(feedPostsQueryKey, { pages: [{ posts }], pageParams: [undefined] });
-  const isOld = () => client.getQueryState(feedPostsQueryKey)?.isInvalidated;
+  client.setQueryData(postThreadKey('g', 'a'), post('a'));
+  const isOld = (key: QueryKey = feedPostsQueryKey) => client.getQueryState(key)?.isInvalidated;
   const hear = (event: RealtimeEvent) => applyGroupListEvent(client, 'c', 'g', event, { membershipId: me });
   hear({ type: 'message.updated', message: post('a', { body: 'At gate 7' }) });
-  expect([row('a')?.body, isOld()]).toEqual(['At gate 7', false]);
+  expect([row('a')?.body, isOld(postThreadKey('g', 'a')), isOld()]).toEqual(['At gate 7', true, false]);
   hear({ type: 'message.deleted', messageId: 'b' });
   expect([row('b'), isOld()]).toEqual([undefined, true]);
 });
