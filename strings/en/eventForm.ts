@@ -92,10 +92,10 @@ export const eventForm = {
     instalments: 'Add a date for the rest.',
   },
   tierWords: {
-    travel: { defaultName: 'Shared room', example: 'Own room' },
+    travel: { defaultName: 'Seat', example: 'Own room' },
     wellness: { defaultName: 'Seat', example: 'Own room' },
     music_dance: { defaultName: 'Seat', example: 'Front row' },
-    sports: { defaultName: 'Player', example: 'Whole team' },
+    sports: { defaultName: 'Entry', example: 'Whole team' },
   },
   kitClass: {
     purposes: [

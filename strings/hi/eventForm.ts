@@ -90,10 +90,10 @@ export const eventForm: HindiOf<typeof en> = {
     instalments: 'बाकी रकम के लिए तारीख़ जोड़ें।',
   },
   tierWords: {
-    travel: { defaultName: 'साझा कमरा', example: 'अपना कमरा' },
+    travel: { defaultName: 'सीट', example: 'अपना कमरा' },
     wellness: { defaultName: 'सीट', example: 'अपना कमरा' },
     music_dance: { defaultName: 'सीट', example: 'आगे की लाइन' },
-    sports: { defaultName: 'खिलाड़ी', example: 'पूरी टीम' },
+    sports: { defaultName: 'एंट्री', example: 'पूरी टीम' },
   },
   kitClass: {
     purposes: [
