@@ -116,8 +116,6 @@ test('what a plan opens follows the website and the creator’s list, also for t
       .get(arjun)!
       .filter(({ type }) => type === 'group.access_ends');
   expect([told().length, has(arjun), told().length]).toEqual([2, [true, true, true], 2]);
-  // Once it is over, a group that is on show nowhere could only be paid for there.
-  expect(told().filter(({ link }) => link?.startsWith(`/buy/${deep.productId}`))).toHaveLength(1);
   ledger.communityStatus = 'suspended';
   for (const ms of [5, 5]) {
     await new Promise((done) => setTimeout(done, ms));

@@ -36,9 +36,7 @@ everySecond((world) => {
       const lastDay = lastDayIn(world, community, grant)!;
       const day = dayAndClock(lastDay);
       // Where they can pay for what comes after it: the same again, or the group's own plan.
-      const goesOn =
-        lastDay === grant.until &&
-        (grant.renews === false || endsSoon(world, community, group, grant.personId));
+      const goesOn = lastDay === grant.until && endsSoon(world, community, group, grant.personId);
       const next = goesOn && (passAgain(world, community, grant) ?? (isForSale(group) && group.productId));
       notify(world, grant.personId, {
         type: 'group.access_ends',
