@@ -323,6 +323,9 @@ export const journeys: Journeys = {
     await see(page, 'belongs to another account');
     await field(page, 'Phone number').fill('98100 44005');
     await press(page, 'Send code');
+    await field(page, 'Code from the SMS').waitFor();
+    // The phone ends the app behind the SMS.
+    await page.reload();
     await field(page, 'Code from the SMS').fill('000000');
     await see(page, 'That code is wrong');
     await page.keyboard.type(CODE);

@@ -1,11 +1,12 @@
 import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
+import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { phoneNeedOf } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
@@ -36,12 +37,34 @@ const send = async (phone: string): Promise<Sent> => ({
   challengeId: (await answerOf(api.POST('/v1/me/phone', { body: { phone } }))).challengeId,
 });
 
+const KEPT_AS = `${OWN_WORDS.typed}add-phone`;
+const KEPT_MS = 10 * 60_000;
+const ignore = () => undefined;
+
+/** The number that waits for its code, also after the phone has ended the app while its person read the SMS. */
+function useSent() {
+  const [sent, setSent] = useState<Sent | null>(null);
+  useEffect(() => {
+    const goOn = (text: string | null) => {
+      const kept = JSON.parse(text ?? 'null') as (Sent & { at: number }) | null;
+      if (kept && Date.now() - kept.at < KEPT_MS) setSent((now) => now ?? kept);
+    };
+    ownWords.get(KEPT_AS).then(goOn).catch(ignore);
+  }, []);
+  const keep = (next: Sent | null) => {
+    setSent(next);
+    const kept = next && JSON.stringify({ ...next, at: Date.now() });
+    (kept ? ownWords.set(KEPT_AS, kept) : ownWords.remove(KEPT_AS)).catch(ignore);
+  };
+  return [sent, keep] as const;
+}
+
 /** Gives an account its first phone number, then goes on with what needed it. */
 export function AddPhoneScreen() {
   const router = useRouter();
   const params = useLocalSearchParams();
   const { addPhone, otp, newLookMe } = useStrings();
-  const [sent, setSent] = useState<Sent | null>(null);
+  const [sent, setSent] = useSent();
   const written = useWrittenPhone(sent?.phone);
   const why = phoneNeedOf(params.why);
   const next = ownRoute(params.next, null);
@@ -50,6 +73,7 @@ export function AddPhoneScreen() {
   const confirm = async ({ phone, challengeId }: Sent, code: string) => {
     const answer = answerOf(api.POST('/v1/me/phone/confirm', { body: { challengeId, code } }));
     const account = await withNumber(phone, answer);
+    ownWords.remove(KEPT_AS).catch(ignore);
     useAuth.getState().setAccount(account);
     showToast(addPhone.added, { icon: 'check', tone: 'done' });
     if (next) router.replace(next as Href);
