@@ -142,11 +142,15 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: pageOf('cap') });
     await press(page, 'Buy for ₹349');
     await press(page, 'Continue');
-    await openPayment(page, 'Pay ₹398');
+    await press(page, 'Have a coupon?');
+    await field(page, 'Coupon code').fill('RUN10');
+    await press(page, 'Apply');
+    await openPayment(page, 'Pay ₹363.10');
     await page.clock.setSystemTime(Date.now() + 16 * 60_000);
     await page.reload();
     await press(page, 'Continue');
     await see(page, 'No payment has arrived');
+    await button(page, 'Pay ₹363.10').waitFor();
     assert.equal(await page.getByText('We are checking your payment').count(), 0);
     await press(page, 'View');
     await see(page, 'If no money has left your account, you can pay now.');

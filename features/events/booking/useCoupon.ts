@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedCode } from '@/core/format/typedCode';
 import { offerKey } from '@/core/queries/keys';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 
 import { tierPrice } from '../tiers/tierRules';
 
@@ -18,6 +19,10 @@ export function useCoupon({ communityId, id }: Event, tier: TicketTier | null, f
     // An empty field must not keep a refused code in the way of the payment.
     if (!typed.trim()) setCode('');
   };
+  useKeptForm(`code.${id}`, { code }, (kept) => {
+    setText(kept.code);
+    setCode(kept.code);
+  });
   const applies = code !== '' && tier !== null && tierPrice(tier) > 0;
   const params = { path: { communityId, kind: 'event', id }, query: { coupon: code, tierId: tier?.id } };
   const check = useQuery({

@@ -5,6 +5,7 @@ import { useSuspended } from '@/core/communities/useSuspended';
 import { askedFor } from '@/features/intake/askedFor';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import { openPaymentsFor } from '@/features/payments/open/useOpenPayments';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 
 import { itemsOf, onlyLines, withBundles } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
@@ -49,6 +50,9 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const payment = { ...order, isBusy: order.isBusy || gate.isAsking };
   const { suspended } = useSuspended(communityId);
   const [typedCode, setCouponCode] = useState<string>();
+  // Of these things alone: the next bag may have a better offer.
+  const codeFor = lines.length > 0 ? ['code', ...lineIds(lines)].join('.') : undefined;
+  useKeptForm(codeFor, { typedCode }, (kept) => setCouponCode(kept.typedCode));
   const [choice, setChoice] = useState(FIRST_CHOICE);
 
   const first = params.step === 'address' || params.step === 'review' ? params.step : 'bag';

@@ -5,6 +5,7 @@ import { api } from '@/core/api/api';
 import { isUnclear } from '@/core/api/isUnclear';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 
 import { type AppliedCoupon, CouponBox } from './CouponBox';
 
@@ -49,6 +50,7 @@ export function CouponEntry({
   }, [offered, tryCode]);
 
   const code = applied?.code;
+  useKeptForm(`code.${productId}`, { code }, (kept) => kept.code && tryCode(kept.code));
   useEffect(() => {
     if (isRefused && code) tryCode(code);
   }, [isRefused, code, tryCode]);
