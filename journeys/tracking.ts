@@ -92,7 +92,10 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: `/buy/${plan.productId}` });
     await pressText(page, 'Buying for someone else?');
     await page.getByRole('radio', { name: /^3 months/ }).click();
+    page.on('dialog', (asked) => void asked.accept());
     await field(page, /^Phone number/).fill('98100 00006');
+    // The phone ends the app behind her chat, where her number stands.
+    await page.reload();
     await leave(await openPayment(page, 'Give it for ₹1,497'), 'Pay');
     await see(page, 'Your gift is paid');
     const { world } = stage.platform.service;
@@ -117,7 +120,12 @@ export const journeys: Journeys = {
       City: 'Bengaluru',
       State: 'Karnataka',
     };
-    for (const [name, text] of Object.entries(address)) await field(page, name).fill(text);
+    page.on('dialog', (asked) => void asked.accept());
+    for (const [name, text] of Object.entries(address)) {
+      await field(page, name).fill(text);
+      // Each line is copied out of her messages, behind which the phone ends the app.
+      if (name === 'PIN code') await page.reload();
+    }
     await button(page, 'Use this address').click();
     await see(page, 'For Neha Rao');
     await stage.quiet();

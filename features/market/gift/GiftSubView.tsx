@@ -8,6 +8,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { ChooseOne } from '@/kit/choices/ChooseOne';
 import { Option } from '@/kit/choices/Option';
@@ -56,6 +57,18 @@ export function GiftSubView({ communityId, from }: { communityId: string; from?:
   // The words went with the order, also while its payment is still being checked.
   const isSent = sending.phase === 'paid' || sending.phase === 'unconfirmed';
   useLeaveGuard([recipient, message], { disabled: isSent });
+  // From the payment on, the order has it all: a form that came back full would be paid again.
+  useKeptForm(
+    isBusy || isSent ? undefined : `gift.${communityId}.${from}`,
+    { recipient, message, date, planId, wantedMonths },
+    (kept) => {
+      setRecipient(kept.recipient);
+      setMessage(kept.message);
+      setDate(kept.date);
+      setPlanId(kept.planId);
+      setMonths(kept.wantedMonths);
+    },
+  );
 
   const top = <GiftTop communityId={communityId} title={texts.title} />;
   const leave = () => goBack(router, shopHref(communityId));

@@ -4,6 +4,7 @@ import type { TextInputProps } from 'react-native';
 
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -64,6 +65,8 @@ export function ParcelGiftView({ communityId }: { communityId: string }) {
   const pin = usePincode(communityId, gift.pincode, gift.state).data;
 
   const { release } = useLeaveGuard(gift, { disabled: lines.length === 0 });
+  // The address is looked up piece by piece, in the friend's messages.
+  useKeptForm(`parcel-gift.${communityId}`, gift, setGift);
 
   const top = <GiftTop communityId={communityId} title={texts.title} />;
   if (lines.length === 0)
