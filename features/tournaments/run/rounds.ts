@@ -1,6 +1,7 @@
 import type { BracketMatch, BracketRound } from '@/contract/tournaments';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
+import { randomId } from '@/device/random';
 
 /** Rounds and matches while they are edited: each is known apart from its place and its words. */
 export interface EditedRound extends BracketRound {
@@ -9,11 +10,8 @@ export interface EditedRound extends BracketRound {
 }
 type EditedMatch = BracketMatch & { id: string };
 
-let added = 0;
-const newId = () => `new ${(added += 1)}`;
-
-export const newMatch = (): EditedMatch => ({ id: newId(), a: '', b: '', winner: null });
-export const newRound = (name: string): EditedRound => ({ id: newId(), name, matches: [newMatch()] });
+export const newMatch = (): EditedMatch => ({ id: randomId(), a: '', b: '', winner: null });
+export const newRound = (name: string): EditedRound => ({ id: randomId(), name, matches: [newMatch()] });
 
 /** The last round is the final: the one that was the last so far gets its number, unless somebody named it. */
 export const withNextRound = (rounds: readonly EditedRound[], words: { final: string; round: string }) => [

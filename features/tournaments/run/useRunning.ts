@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { tournamentQuery, tournamentsKey } from '@/core/queries/tournaments';
 import { changedFields } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { localField } from '@/kit/dates/localField';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -49,6 +50,8 @@ export function useRunning(communityId: string, t: Tournament) {
   const [typing, setTyping] = useState<Typing | null>(null);
   const text = { ...stored, ...touched };
   const { dirty } = useLeaveGuard([touched, typing?.typed]);
+  // The game is open beside it, and takes all the memory that a phone has.
+  useKeptForm(`results.${t.id}`, { typing }, (kept) => setTyping(kept.typing));
   const save = useMutation({
     async mutationFn() {
       const now = await client.fetchQuery({ ...tournamentQuery(communityId, t.id), staleTime: 0 });
