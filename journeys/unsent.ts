@@ -184,6 +184,32 @@ export const journeys: Journeys = {
     await isTyped(page, 'EM482913055IN');
   },
 
+  'unsent: the results of a cup are there again, though its game took all the memory': async (stage) => {
+    const path = `/community/${demoId('community chalk')}/tournaments/${demoId('tournament chalk sunday')}`;
+    const page = await stage.openApp({ as: 'creator', path });
+    await asksNothing(page);
+    await press(page, 'Add a round');
+    await field(page, 'First side').last().fill('Pune Panthers');
+    await page.reload();
+    await isTyped(page, 'Pune Panthers');
+    // What is added now is another match.
+    await press(page, 'Match');
+    await field(page, 'First side').last().fill('Nashik Nawabs');
+    await isTyped(page, 'Pune Panthers');
+  },
+
+  'unsent: a wish for a report is there again, behind whose PDF the phone ended the app': async (stage) => {
+    const report = `/community/${community}/consult/reports/${demoId('report riverside race-plan arjun')}`;
+    const page = await stage.openApp({ as: 'member', path: report });
+    await asksNothing(page);
+    await press(page, /^Ask for a change/);
+    await field(page, 'What should be different?').fill('Fewer hills, please.');
+    await page.reload();
+    await isTyped(page, 'Fewer hills, please.');
+    await press(page, 'Send');
+    await see(page, 'Meera has your wish.');
+  },
+
   'unsent: words that outlast the app are not written over what was saved since': async (stage) => {
     const riverside = communityBy(stage.platform.service.world, community);
     const product = productsOf(riverside).find(({ id }) => id === demoProductId('riverside', 'socks'))!;

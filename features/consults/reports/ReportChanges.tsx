@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { ReportOrder } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -27,6 +28,11 @@ export function ReportChanges({ communityId, o, name }: ReportChangesProps) {
   const [isOpen, setOpen] = useState(false);
   const [note, setNote] = useState('');
   useLeaveGuard(note.trim());
+  // One that has arrived is counted: it does not come back to be sent again.
+  useKeptForm(`report-change.${o.id}.${o.changesLeft}`, { note }, (kept) => {
+    setNote(kept.note);
+    setOpen(true);
+  });
   const send = useMutation({
     mutationFn: () => askForChange(communityId, o.id, note),
     onSuccess(order) {
