@@ -45,6 +45,13 @@ function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent
   if (findItem(client, cardOfDay, id)) void client.invalidateQueries({ queryKey: cardOfDay });
 }
 
+/** A job or a deal that was taken down is offered to nobody any more. */
+function changesAlerts(client: QueryClient, communityId: string, event: RealtimeEvent) {
+  if (event.type === 'message.created' || event.type === 'message.updated')
+    return isAlertKind(event.message.kind);
+  return event.type === 'message.deleted' && findItem(client, alertsKey(communityId), event.messageId);
+}
+
 /** What was asked before an event would undo in these lists what it has changed. */
 function againAfterReads(client: QueryClient, communityId: string, edit: () => void) {
   screenReads.outdate([`/v1/communities/${communityId}/groups`, '/v1/me/groups', '/v1/me/communities']);
@@ -63,10 +70,7 @@ export function applyGroupListEvent(
   if (counted.has(event)) return;
   counted.add(event);
   changeElsewhere(client, { communityId, groupId }, event, membershipId);
-  if (
-    (event.type === 'message.created' || event.type === 'message.updated') &&
-    isAlertKind(event.message.kind)
-  )
+  if (changesAlerts(client, communityId, event))
     void client.invalidateQueries({ queryKey: alertsKey(communityId) });
   if (event.type === 'message.created' && !event.message.parentId) {
     const { author, publishedAt, createdAt } = event.message;

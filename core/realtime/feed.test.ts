@@ -9,6 +9,7 @@ import { applyGroupListEvent } from './applyGroupListEvent';
 import { changeGroupUnread } from './changeGroupUnread';
 import { untouchedPost } from './untouchedPost';
 import { applyVote, feedRowKey, toggleReaction } from './postEdits';
+import { alertsKey } from '@/core/queries/alertPosts';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import {
   commentsKey,
@@ -131,12 +132,13 @@ test('what is edited or taken out is so in a chat that was left, and among the p
   const posts = [{ communityId: 'c', groupId: 'g', post: post('b') }];
   client.setQueryData(feedPostsQueryKey, { pages: [{ posts }], pageParams: [undefined] });
   client.setQueryData(postThreadKey('g', 'a'), post('a'));
+  client.setQueryData(alertsKey('c'), { pages: [{ alerts: [{ id: 'b' }] }], pageParams: [undefined] });
   const isOld = (key: QueryKey = feedPostsQueryKey) => client.getQueryState(key)?.isInvalidated;
   const hear = (event: RealtimeEvent) => applyGroupListEvent(client, 'c', 'g', event, { membershipId: me });
   hear({ type: 'message.updated', message: post('a', { body: 'At gate 7' }) });
   expect([row('a')?.body, isOld(postThreadKey('g', 'a')), isOld()]).toEqual(['At gate 7', true, false]);
   hear({ type: 'message.deleted', messageId: 'b' });
-  expect([row('b'), isOld()]).toEqual([undefined, true]);
+  expect([row('b'), isOld(), isOld(alertsKey('c'))]).toEqual([undefined, true, true]);
 });
 
 test('a tap on a reaction twice changes nothing in the end; a single vote moves', () => {
