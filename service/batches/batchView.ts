@@ -13,7 +13,6 @@ import { hasCome, later } from '../frame/indiaDays';
 import { workUnder } from '../tasks/childrenIn';
 import { personIn } from '../world/personIn';
 import { tasksOf } from '../tasks/storedTasks';
-import type { StoredLive } from '../video/storedLive';
 import { isOverOn, thisMonth } from './months';
 import { daysToBegin, feeAsked, feeToJoin, hasLeftOpen, leftPaid, monthToJoin, notBeforeFirst } from './fees';
 import {
@@ -58,6 +57,8 @@ export interface SeenBatch {
   leftOpen?: boolean;
 }
 
+type ClassIn = Pick<SeenBatch, 'community' | 'batch'>;
+
 export function batchesSeenBy(world: World, me: Person, communityId: string): SeenBatch[] {
   const community = mySide(world, me, communityId);
   return batchesOf(community)
@@ -100,15 +101,28 @@ export const classesSeen = ({ batch, canManage }: SeenBatch) =>
 const opensHere = ({ delivery, location, meetingUrl }: StoredClass) =>
   delivery === 'live' || (delivery === 'link' && (!location || meetingUrl !== null));
 
-/** Its time has passed, or whoever held it live has ended it: what is held instead comes next. */
-export const isHeld = (community: StoredCommunity, session: StoredClass) =>
-  hasCome(session.endsAt) || liveOf(community, session)?.status === 'ended';
+/** Another class of the batch has begun since: whoever gave up on this one, or has gone on from it, is there. */
+const isFollowed = ({ community, batch }: ClassIn, { startsAt }: StoredClass) =>
+  batch.classes.some(
+    (each) =>
+      takesPlace(each) &&
+      each.startsAt > startsAt &&
+      hasCome(each.startsAt) &&
+      (each.delivery !== 'live' || ['live', 'ended'].includes(liveOf(community, each)?.status ?? '')),
+  );
 
-/** Classes take longer than planned: who lost the line finds the way back, until the next one begins. */
-const mayRunOn = ({ classes }: StoredBatch, { delivery, endsAt }: StoredClass, live?: StoredLive) =>
-  !hasCome(later(endsAt, CALL_LATE_MS)) &&
-  (delivery !== 'live' || live?.status === 'live') &&
-  !classes.some((each) => takesPlace(each) && each.startsAt >= endsAt && hasCome(each.startsAt));
+/** Classes take longer than planned. Of one that is held here we know whether it is on. */
+export function isHeld(seen: ClassIn, session: StoredClass) {
+  const { endsAt } = session;
+  if (hasCome(later(endsAt, CALL_LATE_MS))) return true;
+  const status = liveOf(seen.community, session)?.status;
+  return status === 'ended' || (status !== 'live' && hasCome(endsAt)) || isFollowed(seen, session);
+}
+
+/** Who lost the line finds the way back to a meeting, too, until the next one begins. */
+const mayRunOn = (seen: ClassIn, session: StoredClass) =>
+  session.delivery === 'link' &&
+  (!hasCome(session.endsAt) || (!hasCome(later(session.endsAt, CALL_LATE_MS)) && !isFollowed(seen, session)));
 
 export function classView(seen: SeenBatch, stored: StoredClass): BatchSession {
   const { community, batch, mine } = seen;
@@ -138,7 +152,7 @@ export function classView(seen: SeenBatch, stored: StoredClass): BatchSession {
       opensHere(stored) &&
       !cancelledAt &&
       hasCome(joinOpensAt) &&
-      (!isHeld(community, stored) || mayRunOn(batch, stored, live)),
+      (!isHeld(seen, stored) || mayRunOn(seen, stored)),
     meetingUrl: isIn ? meetingUrl : null,
     meetingApp: meetingUrl && (meetingUrl.startsWith('https://meet.google.com/') ? 'google_meet' : 'other'),
   };
@@ -211,7 +225,7 @@ export function batchRow(seen: SeenBatch): AnswerOf<StoredBatch, Batch> {
   } = seen.batch;
   const seatsTaken = places.filter(hasSeat).length;
   const seatsLeft = batch.capacity === null ? null : Math.max(0, batch.capacity - seatsTaken);
-  const next = classesSeen(seen).find((each) => !each.cancelledAt && !isHeld(seen.community, each));
+  const next = classesSeen(seen).find((each) => !each.cancelledAt && !isHeld(seen, each));
   return {
     ...batch,
     feePaise: feeShown(seen),

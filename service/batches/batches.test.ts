@@ -17,7 +17,7 @@ import { assetBy, uploadsOf } from '../uploads/storedAssets';
 import { communityBy, personBy } from '../world/access';
 import { paper } from '../world/demoFiles';
 import { personId } from '../world/people';
-import { batchesOf } from './storedBatches';
+import { batchesOf, liveOf } from './storedBatches';
 
 const [riversideId, chalkId] = ['riverside', 'chalk'].map((handle) => demoId(`community ${handle}`));
 const [R, K] = [riversideId, chalkId].map((id) => `/v1/communities/${id}`);
@@ -213,6 +213,30 @@ test('a class that is held live opens in its session, and gives way to the next 
   const { sessions } = await calls.creator(`GET ${K}/batches/${batch.id}/sessions`);
   expect(sessions[0].id).toBe(instead.id);
   expect(await calls.creator(`POST ${one}/open`)).toMatchObject({ code: 'batch.not_open' });
+});
+
+test('the live class that was begun last is the one to come to, also after its planned end', async () => {
+  const community = communityBy(world(), chalkId!);
+  const batch = batchesOf(community)[0]!;
+  const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const shown = async () => (await calls.member(`GET ${K}/batches/${batch.id}`)).nextSession;
+  const first = batch.classes.find(({ startsAt }) => startsAt > at(0))!;
+  Object.assign(first, { delivery: 'live', startsAt: at(-20), endsAt: at(40) });
+  const begin = (session: typeof first) =>
+    calls.creator(`POST ${K}/live/${liveOf(community, session)!.id}/start`);
+  await begin(first);
+
+  // Its teacher lost the line, let it run, and holds another one in its place.
+  const again = { mode: 'one', startsAt: at(1), durationMinutes: 60, delivery: 'live' };
+  const [{ id }] = (await calls.creator(`POST ${K}/batches/${batch.id}/sessions`, again)).sessions;
+  const instead = batch.classes.find((each) => each.id === id)!;
+  instead.startsAt = at(-1);
+  expect((await shown()).id).toBe(first.id);
+  await begin(instead);
+  expect((await shown()).id).toBe(id);
+  Object.assign(instead, { startsAt: at(-70), endsAt: at(-10) });
+  Object.assign(first, { startsAt: at(-90), endsAt: at(-30) });
+  expect(await shown()).toMatchObject({ id, canJoin: true });
 });
 
 test('a new batch has its classes; a moved one takes its hidden homework along', async () => {

@@ -134,7 +134,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/sessions', ({ world, me,
   const seen = batchBy(world, me, path);
   const { when = 'upcoming', limit } = query;
   const wanted = classesSeen(seen).filter(
-    (session) => when === 'all' || isHeld(seen.community, session) === (when === 'past'),
+    (session) => when === 'all' || isHeld(seen, session) === (when === 'past'),
   );
   const inOrder = when === 'past' ? wanted.toReversed() : wanted;
   return { sessions: inOrder.slice(0, Number(limit) || 30).map((session) => classView(seen, session)) };

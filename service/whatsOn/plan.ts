@@ -105,7 +105,7 @@ const classes = (reader: Reader) =>
       (each) =>
         !each.draft &&
         !each.cancelledAt &&
-        isHeld(community, each) &&
+        isHeld({ community, batch }, each) &&
         dayGap(each.endsAt) === 0 &&
         mine.some((place) => (place.since ?? '') < each.endsAt && comesTo(batch, place, each)),
     );

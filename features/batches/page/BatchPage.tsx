@@ -98,10 +98,8 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
   const coming = useBatchSessions(communityId, batch.id, 'upcoming', 1000).data?.filter(
     ({ draft }) => !draft,
   );
+  const next = coming ? coming.find(({ cancelledAt }) => !cancelledAt) : batch.nextSession;
   const past = useBatchSessions(communityId, batch.id, 'past', 1000, isIn || batch.canManage).data ?? [];
-  // One that runs over is still on: whoever lost the line, its teacher too, comes back to it from here.
-  const runsOver = past.find(({ delivery, canJoin }) => delivery === 'live' && canJoin);
-  const next = runsOver ?? (coming ? coming.find(({ cancelledAt }) => !cancelledAt) : batch.nextSession);
   const hasPaidPlace = batch.myPlaces.some((place) => isHeld(place) && !place.awaitingFirstPayment);
   // Newcomers hear there what is written before their first class, and after it until they pay.
   const isInChat = hasPaidPlace || [next, ...past].some((session) => session?.isTryOut);
