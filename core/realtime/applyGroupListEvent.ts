@@ -4,6 +4,7 @@ import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { screenReads } from '@/core/api/screenReads';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { findItem, patchItem } from '@/core/cache/listEdits';
+import { typedKey } from '@/core/cache/typedKey';
 import { alertsKey } from '@/core/queries/alertPosts';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey, postThreadKey } from '@/core/queries/keys';
@@ -28,8 +29,8 @@ function isGone(event: RealtimeEvent) {
 }
 
 /**
- * What is edited or taken out is so everywhere: a chat that was left a moment ago opens as it was kept, and the posts of
- * all channels and a community's card of the day stay on screen.
+ * What is edited or taken out is so everywhere: a chat that was left a moment ago opens as it was kept, and what is
+ * gathered from posts (Feed, the card of the day, photos, looks, recipes) stays on screen.
  */
 function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent, mine?: string | null) {
   if (event.type === 'message.created') return;
@@ -41,8 +42,11 @@ function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent
   const feed = client.getQueryData(feedPostsQueryKey);
   if (feed?.pages.some(({ posts }) => posts.some(({ post }) => post.id === id)))
     void client.invalidateQueries({ queryKey: feedPostsQueryKey });
-  const cardOfDay = ['niche-widget', place.communityId];
-  if (findItem(client, cardOfDay, id)) void client.invalidateQueries({ queryKey: cardOfDay });
+  const lists = (['photos', 'look-posts', 'hub-kind-posts'] as const).map((list) =>
+    typedKey('communities', place.communityId, list),
+  );
+  for (const queryKey of [['niche-widget', place.communityId], ...lists])
+    if (findItem(client, queryKey, id)) void client.invalidateQueries({ queryKey });
 }
 
 /** A job or a deal that was taken down is offered to nobody any more. */

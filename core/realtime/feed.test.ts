@@ -1,6 +1,7 @@
 import { QueryClient, type QueryKey } from '@tanstack/react-query';
 import type { Group } from '@/contract/group';
 import type { GroupMessage, MessagePoll } from '@/contract/groupMessage';
+import type { WallPhoto } from '@/contract/photoWall';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { appendItem, findItem } from '@/core/cache/listEdits';
 import { applyCommentEvent } from './applyCommentEvent';
@@ -10,6 +11,7 @@ import { changeGroupUnread } from './changeGroupUnread';
 import { untouchedPost } from './untouchedPost';
 import { applyVote, feedRowKey, toggleReaction } from './postEdits';
 import { alertsKey } from '@/core/queries/alertPosts';
+import { photoWallKey } from '@/core/queries/photoWall';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import {
   commentsKey,
@@ -133,12 +135,15 @@ test('what is edited or taken out is so in a chat that was left, and among the p
   client.setQueryData(feedPostsQueryKey, { pages: [{ posts }], pageParams: [undefined] });
   client.setQueryData(postThreadKey('g', 'a'), post('a'));
   client.setQueryData(alertsKey('c'), { pages: [{ alerts: [{ id: 'b' }] }], pageParams: [undefined] });
+  client.setQueryData(photoWallKey('c', 'g'), { photos: [{ id: 'b' } as WallPhoto], pendingCount: 0 });
   const isOld = (key: QueryKey = feedPostsQueryKey) => client.getQueryState(key)?.isInvalidated;
   const hear = (event: RealtimeEvent) => applyGroupListEvent(client, 'c', 'g', event, { membershipId: me });
   hear({ type: 'message.updated', message: post('a', { body: 'At gate 7' }) });
   expect([row('a')?.body, isOld(postThreadKey('g', 'a')), isOld()]).toEqual(['At gate 7', true, false]);
   hear({ type: 'message.deleted', messageId: 'b' });
-  expect([row('b'), isOld(), isOld(alertsKey('c'))]).toEqual([undefined, true, true]);
+  expect(row('b')).toBeUndefined();
+  for (const key of [feedPostsQueryKey, alertsKey('c'), photoWallKey('c', 'g')])
+    expect(isOld(key)).toBe(true);
 });
 
 test('a tap on a reaction twice changes nothing in the end; a single vote moves', () => {
