@@ -1,6 +1,7 @@
 /** @jest-environment node */
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Task } from '@/contract/tasks';
+import type { WhatsOnPlan, WhatsOnPlanItem } from '@/contract/whatsOn';
 import { callerAs } from '@/scripts/lib/callerAs';
 import type { PersonName } from '@/scripts/lib/people';
 
@@ -237,6 +238,12 @@ test('the live class that was begun last is the one to come to, also after its p
   Object.assign(instead, { startsAt: at(-70), endsAt: at(-10) });
   Object.assign(first, { startsAt: at(-90), endsAt: at(-30) });
   expect(await shown()).toMatchObject({ id, canJoin: true });
+  const { groups } = await calls.member('GET /v1/me/whats-on-plan');
+  const planned = groups.flatMap(({ items }: WhatsOnPlan['groups'][number]) => items);
+  const { endsAt } = planned.find(
+    (item: WhatsOnPlanItem) => item.id === batch.id && item.status === 'booked',
+  );
+  expect(endsAt > at(0)).toBe(true);
 });
 
 test('a new batch has its classes; a moved one takes its hidden homework along', async () => {

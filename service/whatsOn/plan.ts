@@ -1,4 +1,5 @@
 import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { WhatsOnPlanItem } from '@/contract/whatsOn';
 
 import { bookingsOf, callSetupOf } from '../calls/storedCalls';
@@ -7,7 +8,7 @@ import { coursesOf } from '../courses/storedCourses';
 import { weeklyCalls } from '../courses/weeklyCall';
 import { ticketView, waitsForRefund } from '../events/eventView';
 import { hoursOf, isAway, isLiveTicket } from '../events/StoredEvent';
-import { eventsOf } from '../events/storedEvents';
+import { eventsOf, sessionOf } from '../events/storedEvents';
 import { guestLink } from '../events/tellGuests';
 import { on } from '../frame/on';
 import { batchRow, feeView, isHeld } from '../batches/batchView';
@@ -36,6 +37,9 @@ type Entry = Omit<WhatsOnPlanItem, 'key' | 'community' | 'creator'> & { key?: st
 
 const statusAt = (endsAt: string) => (hasCome(endsAt) ? 'done' : 'booked');
 
+/** What is held live and runs over is on, and nobody knows for how long. */
+const goesOn = (endsAt: string) => (hasCome(endsAt) ? later(new Date().toISOString(), CALL_LATE_MS) : endsAt);
+
 const tickets = (reader: Reader) =>
   eventsOf(reader.community).flatMap((event): Entry[] => {
     const { id, title, status, kind, location } = event;
@@ -46,14 +50,17 @@ const tickets = (reader: Reader) =>
     const days = hoursOf(event);
     const { startsAt, endsAt } = days.find((day) => !hasCome(day.endsAt)) ?? days.at(-1)!;
     const { nextDue } = ticketView(event, ticket);
+    const live = sessionOf(reader.community, event)?.status;
+    const isOver = live === 'ended' || (live !== 'live' && hasCome(endsAt));
+    const unpaid = ticket.status === 'pending' ? 'to_pay' : 'waitlisted';
     return [
       {
         kind: 'event',
         id,
         title,
         startsAt,
-        endsAt,
-        status: isBooked ? statusAt(endsAt) : ticket.status === 'pending' ? 'to_pay' : 'waitlisted',
+        endsAt: isOver ? endsAt : goesOn(endsAt),
+        status: isBooked ? (isOver ? 'done' : 'booked') : unpaid,
         durationMinutes: minutesOf(event),
         where: kind === 'online' ? ONLINE : placeOf(reader, location, isAway(event)),
         note: nextDue && !waitsForRefund(event, ticket) ? { dueOn: nextDue.dueAt } : null,
@@ -122,7 +129,7 @@ const classes = (reader: Reader) =>
         id,
         title: name,
         startsAt,
-        endsAt,
+        endsAt: isOver ? endsAt : goesOn(endsAt),
         status: !isPaid ? 'to_pay' : isOver ? 'done' : 'booked',
         durationMinutes: Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000),
         where: location ? placeOf(reader, location) : ONLINE,

@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { coursesOf } from '../courses/storedCourses';
 import { admit } from '../courses/students';
 import { holdsSeat } from '../events/StoredEvent';
-import { eventsOf } from '../events/storedEvents';
+import { eventsOf, sessionOf } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { daysSince, weekdayOf } from '../frame/indiaDays';
 import { forgetSale, recordSale } from '../money/bought';
@@ -210,6 +210,30 @@ test('my plan tells an unpaid seat and a place in line from what is booked', asy
   const statusOf = (key: string) =>
     groups.flatMap(({ items }) => items).find(({ id }) => id === demoId(`event riverside ${key}`))?.status;
   expect(['coast', 'vineyard', 'stadium'].map(statusOf)).toEqual(['booked', 'to_pay', 'waitlisted']);
+});
+
+test('a live evening is on in its guests’ plan until its host ends it, before its planned end or after it', async () => {
+  const { ask } = await signedIn('member');
+  const creator = await signedIn('creator');
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const event = eventsOf(riverside).find(({ id }) => id === demoId('event riverside coast'))!;
+  const was = { ...event };
+  const at = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  Object.assign(event, { kind: 'online', delivery: 'live', startsAt: at(-30), endsAt: at(30) });
+  const { id } = sessionOf(riverside, event)!;
+  const run = (step: string) => creator.ask(`/v1/communities/${riverside.id}/live/${id}/${step}`, 'POST', {});
+  const isOn = async () => {
+    const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+    const item = groups.flatMap(({ items }) => items).find((each) => each.id === event.id)!;
+    return item.status === 'booked' && item.endsAt! > at(0);
+  };
+  await run('start');
+  event.endsAt = at(-1);
+  expect(await isOn()).toBe(true);
+  event.endsAt = at(30);
+  await run('end');
+  expect(await isOn()).toBe(false);
+  Object.assign(event, was);
 });
 
 test('a banned guest comes from their plan, and to the recording, by their ticket: all else is closed to them', async () => {
