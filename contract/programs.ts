@@ -244,4 +244,6 @@ export interface ProgramEndpoints {
     };
   };
   '/v1/communities/{communityId}/checkins/{checkinId}': { get: { answer: ProgramCheckin } };
+  /** For whoever sent them. */
+  '/v1/communities/{communityId}/checkins/{checkinId}/photos': { delete: { answer: ProgramCheckin } };
 }

@@ -113,6 +113,29 @@ test('the clip of a day opens for members once it is out', async () => {
   expect(opens()).toBe(true);
 });
 
+test('private photos of a check-in are deleted by whoever sent them, and then open for no coach', async () => {
+  const { world } = platform.service;
+  const photo = { ...uploadsOf(world).get('squats-clip')!, id: 'front-photo', ownerId: personId('arjun') };
+  uploadsOf(world).set(photo.id, photo);
+  const program = await calls.creator(`POST ${R}/programs`, { title: 'Posture', kind: 'practice', days: 7 });
+  const one = `${R}/programs/${program.id}`;
+  await calls.creator(`PUT ${one}/days/1`, { items: [{ title: 'Stand tall' }] });
+  await calls.creator(`PATCH ${one}`, { release: true });
+  await calls.member(`POST ${one}/start`, {});
+  const sent = { week: 1, metrics: {}, note: 'Week 1', photoUploadIds: [photo.id], photoSlots: ['front'] };
+  const { id } = await calls.member(`POST ${one}/checkins`, sent);
+  const opens = () => mayOpen(world, personId('meera'), photo);
+  expect(await calls.creator(`DELETE ${R}/checkins/${id}/photos`)).toMatchObject({
+    code: 'checkin.not_found',
+  });
+  expect(opens()).toBe(true);
+  expect(await calls.member(`DELETE ${R}/checkins/${id}/photos`)).toMatchObject({
+    photos: [],
+    note: 'Week 1',
+  });
+  expect(opens()).toBe(false);
+});
+
 test('a price that was changed in the shop is the price of the program', async () => {
   const body = { title: 'Stairs', kind: 'workout', days: 1, sellPricePaise: 19_900 };
   const { id, productId } = await calls.creator(`POST ${R}/programs`, body);

@@ -8,7 +8,7 @@ import { asWritten } from '../frame/words';
 import { countFrom, soldProduct } from '../money/bought';
 import { notify } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
-import { may, mayManage, membershipOf, whoMay } from '../world/access';
+import { communityBy, may, mayManage, membershipOf, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import { mustNotBeSuspended } from '../world/suspension';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -172,6 +172,17 @@ on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
         link: `/community/${community.id}/programs/checkins/${id}`,
       });
   return checkinsOf(world, community, program, me.id).find((checkin) => checkin.id === id)!;
+});
+
+on('DELETE /v1/communities/{communityId}/checkins/{checkinId}/photos', ({ world, me, path }) => {
+  const community = communityBy(world, path.communityId);
+  for (const program of programsOf(community)) {
+    const checkin = program.checkins.find(({ id, personId }) => id === path.checkinId && personId === me.id);
+    if (!checkin) continue;
+    checkin.photos = [];
+    return checkinsOf(world, community, program, me.id).find(({ id }) => id === checkin.id)!;
+  }
+  return refuse(404, 'checkin.not_found', 'This is no longer there');
 });
 
 on('POST /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me, path, body }) => {

@@ -144,7 +144,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
     return (
       <ProgramActionScreen top={top} bar={<Button title={strings.common.done} onPress={back} />}>
         <EmptyState kitIcon="check" tone="success" title={texts.sent} body={texts.sentBody(coachName)} />
-        <CheckinCard checkin={sent} />
+        <CheckinCard checkin={mine.find(({ id }) => id === sent.id) ?? sent} mineIn={communityId} />
       </ProgramActionScreen>
     );
   if (due && opensLater)
@@ -171,7 +171,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
           action={again ? words.page.unlock(rupees(again)) : program.title}
           onAction={again ? () => router.push(toHref(buyPath(communityId, program))) : toProgram}
         />
-        {shown ? <CheckinCard checkin={shown} /> : null}
+        {shown ? <CheckinCard checkin={shown} mineIn={communityId} /> : null}
         {shown ? <CoachReply checkin={shown} context={context} /> : null}
       </ProgramActionScreen>
     );

@@ -35,7 +35,7 @@ export function MemberCheckin({ communityId, checkinId }: { communityId: string;
       }
     >
       {checkin ? (
-        <CheckinCard checkin={checkin} />
+        <CheckinCard checkin={checkin} mineIn={communityId} />
       ) : error ? (
         <LoadFailed error={error} onBack={back} onRetry={() => void refetch()} />
       ) : (
