@@ -93,23 +93,23 @@ function markPresent(batch: StoredBatch, session: StoredClass, who: string, sour
     if (marks.get(placeId)?.source !== 'creator') marks.set(placeId, { mark: 'present', source });
 }
 
-/** Its teacher ended it before half of its time, having lost the line, say: most come to what is held instead. */
 function isCutShort(community: StoredCommunity, session: StoredClass) {
   const half = (Date.parse(session.startsAt) + Date.parse(session.endsAt)) / 2;
   return Date.parse(liveOf(community, session)?.endedAt ?? '') < half;
 }
 
-/** Nobody gets into a live class past the app, but some have a room, too. */
 everySecond((world) => {
   for (const community of world.communities)
     for (const batch of batchesOf(community))
       for (const session of batch.classes) {
         const { delivery, location, startsAt, endsAt, cancelledAt, marks } = session;
-        if (delivery !== 'live' || location || cancelledAt) continue;
         // Whoever pays only days later could not have come.
-        if (!hasCome(endsAt) || hasCome(later(endsAt, CALL_LATE_MS))) continue;
+        if (delivery !== 'live' || cancelledAt || !hasCome(startsAt) || hasCome(later(endsAt, CALL_LATE_MS)))
+          continue;
+        session.isCutShort = isCutShort(community, session);
+        // Nobody gets into a live class past the app, but some have a room, too.
+        if (!hasCome(endsAt) || location || session.isCutShort) continue;
         if (![...marks.values()].some(({ source }) => source === 'live_join')) continue;
-        if (isCutShort(community, session)) continue;
         for (const place of batch.places)
           if (!marks.has(place.placeId) && (place.since ?? '') < startsAt && comesTo(batch, place, session))
             marks.set(place.placeId, { mark: 'absent', source: 'live_join' });

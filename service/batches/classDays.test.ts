@@ -10,7 +10,7 @@ import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
 import { later } from '../frame/indiaDays';
-import { batchesOf, liveOf } from './storedBatches';
+import { batchesOf, comesTo, liveOf } from './storedBatches';
 
 const chalkId = demoId('community chalk');
 const K = `/v1/communities/${chalkId}`;
@@ -139,6 +139,15 @@ test.each([
   live.endedAt = soon(minutes - 61);
   runTasks(platform.service.world);
   expect(next.marks.get(missed!.placeId)?.mark).toBe(mark);
+  // For a newcomer, the next one is the first class then.
+  const isNew = {
+    ...missed!,
+    isOpen: false,
+    since: soon(-1440),
+    triesOut: { id: next.id, startsAt: next.startsAt },
+  };
+  const following = batch.classes.find(({ startsAt }) => startsAt > soon(0))!;
+  expect(comesTo(batch, isNew, following)).toBe(mark === undefined);
 });
 
 test('nobody misses a live class that its teacher never began, though somebody waited for it', async () => {
