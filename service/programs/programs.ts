@@ -38,6 +38,7 @@ import { tickOf } from './tickOf';
  * 9. Days that are written but not put out go out on the first morning on which a member has come to them.
  * 10. Where all begin on a Monday, so do the days of the groups that come with it. Whoever first begins on a later day
  *     has them from that day on.
+ * 11. Photos of a check-in are for its sender and the coaches; once the sender deletes them, no coach opens them.
  */
 
 type ProgramPath = { communityId: string; programId: string };
