@@ -11,5 +11,7 @@ export const lastDayOf = ({ startsOn, endsOn, weeks }: Span) =>
 export function hasEnded(batch: Span & Pick<Batch, 'nextSession'>, now = Date.now()) {
   const last = lastDayOf(batch);
   const isOneDay = batch.startsOn === batch.endsOn;
-  return !batch.nextSession && (isOneDay || (last !== null && last < indiaDate(now)));
+  // One that runs over is still on for those who are in, and nobody joins for it any more.
+  const isAhead = batch.nextSession && !(Date.parse(batch.nextSession.endsAt) <= now);
+  return !isAhead && (isOneDay || (last !== null && last < indiaDate(now)));
 }
