@@ -268,6 +268,21 @@ test('a call stays of the kind that was booked, with its link', async () => {
   expect((await book('moderator', '18:30')).booking.type.mode).toBe('audio');
 });
 
+test('who has lost the line in a call that runs over hears of its new link', async () => {
+  const booking = bookingBy(riverside(), demoId('booking riverside neha form'));
+  const minutesAgo = (minutes: number) => later(new Date().toISOString(), -minutes * 60_000);
+  Object.assign(booking, { status: 'confirmed', startsAt: minutesAgo(40), endsAt: minutesAgo(10) });
+  const heard = () =>
+    notificationsOf(platform.service.world)
+      .get(personId('neha'))!
+      .filter(({ type }) => type === 'booking.link').length;
+  await call('creator', 'PUT', `/bookings/${booking.id}/link`, { meetingUrl: 'https://meet.example.com/b' });
+  expect(heard()).toBe(1);
+  booking.meetingUrl = callSetupOf(riverside()).types.find(({ id }) => id === typeId)!.meetingUrl ?? null;
+  await call('creator', 'PATCH', `/bookings/types/${typeId}`, { meetingUrl: 'https://meet.example.com/c' });
+  expect([booking.meetingUrl, heard()]).toEqual(['https://meet.example.com/c', 2]);
+});
+
 test('the creator is reminded to add a link that is missing', async () => {
   const booking = bookingBy(riverside(), demoId('booking riverside neha form'));
   const startsAt = new Date(Date.now() + 1_800_000).toISOString();

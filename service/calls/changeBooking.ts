@@ -1,8 +1,9 @@
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import { endsWithBan } from '../communities/endsWithBan';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { communityBy, mayManage, mustCreate } from '../world/access';
 import type { Person } from '../world/Person';
@@ -62,7 +63,7 @@ on('PUT /v1/communities/{communityId}/bookings/{bookingId}/link', ({ world, me, 
   const community = mayManage(world, me, path.communityId, 'products.manage');
   const booking = bookingBy(community, path.bookingId);
   booking.meetingUrl = checkLink(body);
-  if (booking.status === 'confirmed' && !hasCome(booking.endsAt))
+  if (booking.status === 'confirmed' && !hasCome(later(booking.endsAt, CALL_LATE_MS)))
     tellOfBooking(world, community, booking, 'link', 'member');
   return bookingView(world, community, booking, me);
 });

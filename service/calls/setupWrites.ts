@@ -1,9 +1,10 @@
+import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { BookingType, BookingTypeChange } from '@/contract/bookings';
 import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, later } from '../frame/indiaDays';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { mayManage, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -80,9 +81,10 @@ on('PATCH /v1/communities/{communityId}/bookings/types/{typeId}', ({ world, me, 
   const oldLink = type.meetingUrl ?? null;
   Object.assign(type, changed(world, community, type, body));
   const newLink = type.meetingUrl ?? null;
-  // Coming calls follow the new link, unless they were given one of their own.
+  // Calls that are to come, or run over, follow the new link, unless they were given one of their own.
   for (const booking of newLink === oldLink ? [] : bookingsOf(community)) {
-    if (booking.typeId !== type.id || booking.meetingUrl !== oldLink || hasCome(booking.endsAt)) continue;
+    if (booking.typeId !== type.id || booking.meetingUrl !== oldLink) continue;
+    if (hasCome(later(booking.endsAt, CALL_LATE_MS))) continue;
     if (modeOf(community, booking) !== type.mode) continue;
     booking.meetingUrl = newLink;
     if (booking.status === 'confirmed') tellOfBooking(world, community, booking, 'link', 'member');
