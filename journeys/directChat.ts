@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 
-import { button, see } from './frame/acts';
+import { button, isTyped, press, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -199,5 +199,21 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', '/v1/orders').length, 1);
     assert.equal((await creator.has('A plan for the half?')).length, 1);
     stage.calm();
+  },
+
+  'a question that was paid for when the phone ended the app comes back as a paid one': async (stage) => {
+    const creator = await creatorOf(stage);
+    await creator.asks(160);
+    const page = await stage.openApp({ as: 'member', path: `${path}?lane=priority` });
+    await write(page, 'A plan for the half?');
+    const payment = await openPayment(page, 'Pay ₹50 and send');
+    await page.goto(`${stage.web}/hub`);
+    await leave(payment, 'Pay');
+    await press(page, 'Open it');
+    await page.getByRole('switch', { name: 'Priority · 160 credits', checked: true }).waitFor();
+    await isTyped(page, 'A plan for the half?');
+    await button(page, 'Send message').click();
+    await see(page, /^Waiting · Meera/);
+    assert.equal((await creator.has('A plan for the half?'))[0]?.kind, 'priority');
   },
 };
