@@ -160,6 +160,20 @@ export const journeys: Journeys = {
     assert.equal(newOrders(stage).length, 1);
   },
 
+  'what was paid for behind an app that the phone had ended is not in the bag the next time': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'member', path: pageOf('cap') });
+    await press(page, 'Buy for ₹349');
+    await press(page, 'Continue');
+    const payment = await openPayment(page, 'Pay ₹398');
+    await page.goto(`${stage.web}/hub`);
+    await leave(payment, 'Pay');
+    await page.clock.setSystemTime(Date.now() + 5 * 3_600_000);
+    await page.goto(`${stage.web}${shop}/checkout`);
+    await see(page, 'Your bag is empty');
+  },
+
   'a shopper who comes back to the bag later pays the price of the offer': async (stage) => {
     const page = await stage.openApp({ as: 'member', path: `${pageOf('cap')}?coupon=RUN10` });
     await see(page, '₹34.90 comes off at checkout');

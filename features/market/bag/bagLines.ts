@@ -19,6 +19,8 @@ export interface BagLine {
   physical: boolean;
   /** The code of the offer that it was taken from: its price was promised. */
   coupon?: string;
+  /** The order that was made of it, and may be paid by now. */
+  orderId?: string;
   /** Its seller has added sizes or colours since, or taken them away: nobody knows which one is wanted. */
   mustChoose?: boolean;
   /** The bundle in the same bag that brings this file, too: it would be paid for twice. */

@@ -15,6 +15,7 @@ interface Bag {
   setUnitPrice: (productId: string, variantId: string | null, unitPricePaise: number) => void;
   setQuantity: (productId: string, variantId: string | null, quantity: number) => void;
   remove: (productId: string, variantId: string | null) => void;
+  noteOrder: (orderId: string, ordered: readonly LineId[]) => void;
   /** What was ordered leaves; what has been added since stays. */
   takeOut: (ordered: readonly MarketItem[]) => void;
   clear: () => void;
@@ -51,11 +52,13 @@ export const useBag = create<Bag>((set) => {
       patch({ productId, variantId }, { unitPricePaise }),
     setQuantity: (productId, variantId, quantity) => patch({ productId, variantId }, { quantity }),
     remove: (productId, variantId) => patch({ productId, variantId }, { quantity: 0 }),
+    noteOrder: (orderId, ordered) =>
+      edit((line) => (ordered.some((item) => sameLine(item, line)) ? { ...line, orderId } : line)),
     takeOut: (ordered) =>
-      edit((line) => ({
-        ...line,
-        quantity: line.quantity - (ordered.find((item) => sameLine(item, line))?.quantity ?? 0),
-      })),
+      edit((line) => {
+        const item = ordered.find((each) => sameLine(each, line));
+        return item ? { ...line, quantity: line.quantity - item.quantity, orderId: undefined } : line;
+      }),
     clear: () => change(() => []),
   };
 });

@@ -10,6 +10,7 @@ import { routingKind } from '@/features/payments/route/payRoute';
 import { cleanAddress } from '@/kit/forms/address';
 
 import { type BagLine, itemsOf, onlyKey } from '../bag/bagLines';
+import { useBag } from '../bag/useBag';
 import type { ParcelGift } from '../bag/useParcelGift';
 
 /** What the buyer agreed to by pressing the pay button. */
@@ -84,6 +85,7 @@ export async function placeOrder(
     readAgainWhenPaid();
     return { outcome: 'paid', orderId };
   }
+  useBag.getState().noteOrder(orderId, cart.lines);
   // Behind the payment phones end the app, and what was typed is gone. Once it is paid, a failure is told.
   billToFirm(cart, orderId)?.catch(() => undefined);
   if (placed.amountPaise !== quote.totalPaise)

@@ -1,5 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
 import { sameAccount } from '@/core/cache/sessionOwner';
@@ -8,7 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { myMarketOrderQuery } from '@/core/queries/market';
 import { lookFirst } from '@/features/payments/open/lookFirst';
 import { useOpenPayment } from '@/features/payments/open/useOpenPayment';
-import { idOf } from '@/features/payments/open/useOpenPayments';
+import { idOf, openPaymentsFor, useOpenPayments } from '@/features/payments/open/useOpenPayments';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -24,6 +24,26 @@ export type CheckoutPayState =
   | { step: 'done' | 'unconfirmed'; orderId: string }
   | { step: 'failed'; message: string };
 
+/**
+ * What was paid behind an app that the phone had ended leaves the bag, however late its buyer comes back: nobody may
+ * take it for unpaid. As long as the payment is remembered, its end does that.
+ */
+function useTakeOutPaid(communityId: string, isBusy: boolean) {
+  const client = useQueryClient();
+  const ordered = useBag(({ lines }) =>
+    lines.find((line) => line.communityId === communityId && line.orderId),
+  )?.orderId;
+  const isAwaited = useOpenPayments(({ payments }) => payments.some(({ id }) => id === ordered));
+  const orderId = isBusy || isAwaited ? undefined : ordered;
+  useEffect(() => {
+    if (!orderId) return;
+    client.fetchQuery({ ...myMarketOrderQuery(communityId, orderId), staleTime: 0 }).then(
+      (order) => order.paidAt && openPaymentsFor([orderId]).length === 0 && takeOutOrdered(order),
+      () => undefined,
+    );
+  }, [client, communityId, orderId]);
+}
+
 /** Places and pays a bag's order, and follows one whose payment was left unconfirmed, also on an earlier visit. */
 export function usePlaceOrder(communityId: string) {
   const client = useQueryClient();
@@ -34,6 +54,8 @@ export function usePlaceOrder(communityId: string) {
   const placedHere = useRef<{ orderId: string; cart: CartOrder } | null>(null);
   const isRunning = useRef(false);
   const isBusy = state.step === 'opening' || state.step === 'waiting';
+
+  useTakeOutPaid(communityId, isBusy);
 
   function finish(orderId: string, cart: CartOrder | null) {
     if (cart) takeOutOnce(orderId, itemsOf(cart.lines));
