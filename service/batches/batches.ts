@@ -9,7 +9,6 @@ import { replyFile } from '../frame/Reply';
 import { whenWatched } from '../video/storedLive';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
-import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome, later } from '../frame/indiaDays';
 import { WEB_URL } from '../frame/webUrl';
@@ -60,7 +59,7 @@ import {
  *     One that its teacher has ended is over, and the next one takes its place.
  * 11. A calendar leads to the page of the class, which knows its link as it is then.
  * 12. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
- *     otherwise. Nobody has missed one that its teacher never began, or ended before half of its time.
+ *     otherwise. Nobody has missed one that its teacher never began, or that was over before half of its time.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
@@ -93,20 +92,15 @@ function markPresent(batch: StoredBatch, session: StoredClass, who: string, sour
     if (marks.get(placeId)?.source !== 'creator') marks.set(placeId, { mark: 'present', source });
 }
 
-function isCutShort(community: StoredCommunity, session: StoredClass) {
-  const half = (Date.parse(session.startsAt) + Date.parse(session.endsAt)) / 2;
-  return Date.parse(liveOf(community, session)?.endedAt ?? '') < half;
-}
-
 everySecond((world) => {
   for (const community of world.communities)
     for (const batch of batchesOf(community))
       for (const session of batch.classes) {
         const { delivery, location, startsAt, endsAt, cancelledAt, marks } = session;
         // Whoever pays only days later could not have come.
-        if (delivery !== 'live' || cancelledAt || !hasCome(startsAt) || hasCome(later(endsAt, CALL_LATE_MS)))
-          continue;
-        session.isCutShort = isCutShort(community, session);
+        if (delivery !== 'live' || cancelledAt || hasCome(later(endsAt, CALL_LATE_MS))) continue;
+        const half = later(startsAt, (Date.parse(endsAt) - Date.parse(startsAt)) / 2);
+        if (!hasCome(half)) session.isCutShort = hasCome(startsAt) && isHeld({ community, batch }, session);
         // Nobody gets into a live class past the app, but some have a room, too.
         if (!hasCome(endsAt) || location || session.isCutShort) continue;
         if (![...marks.values()].some(({ source }) => source === 'live_join')) continue;

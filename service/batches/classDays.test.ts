@@ -124,30 +124,40 @@ test('whoever did not come to a live class is absent once it is over, unless the
 });
 
 test.each([
-  ['five minutes', 5, undefined],
-  ['most of its time', 50, 'absent'],
-])('who missed a live class that its teacher ended after %s', async (_, minutes, mark) => {
+  ['ended after five minutes', 5, 'end', true],
+  ['let run after five minutes, to begin another one', 5, 'begin another', true],
+  ['ended after most of its time', 50, 'end', false],
+])('who missed a live class that its teacher %s', async (_, minutes, then, isCutShort) => {
+  const community = communityBy(platform.service.world, chalkId);
   const batch = batchCalled('bank');
-  const next = batch.classes.find(({ startsAt }) => startsAt > soon(60))!;
+  const [next, second, third] = batch.classes.filter(({ startsAt }) => startsAt > soon(60));
   const [came, missed] = batch.places;
   for (const place of [came, missed]) Object.assign(place!, { status: 'active', isOpen: true });
-  Object.assign(next, { delivery: 'live', startsAt: soon(-5), endsAt: soon(55) });
-  const live = liveOf(communityBy(platform.service.world, chalkId), next)!;
-  for (const step of ['start', 'end']) await creator(`POST ${K}/live/${live.id}/${step}`);
-  next.marks.set(came!.placeId, { mark: 'present', source: 'live_join' });
-  Object.assign(next, { startsAt: soon(-61), endsAt: soon(-1) });
-  live.endedAt = soon(minutes - 61);
+  const run = (session: typeof next, step: string) =>
+    creator(`POST ${K}/live/${liveOf(community, session!)!.id}/${step}`);
+  Object.assign(next!, { delivery: 'live', startsAt: soon(-minutes), endsAt: soon(60 - minutes) });
+  await run(next, 'start');
+  next!.marks.set(came!.placeId, { mark: 'present', source: 'live_join' });
+  if (then === 'end') await run(next, 'end');
+  else {
+    Object.assign(second!, { delivery: 'live', startsAt: soon(-1), endsAt: soon(59) });
+    await run(second, 'start');
+  }
   runTasks(platform.service.world);
-  expect(next.marks.get(missed!.placeId)?.mark).toBe(mark);
-  // For a newcomer, the next one is the first class then.
-  const isNew = {
-    ...missed!,
-    isOpen: false,
-    since: soon(-1440),
-    triesOut: { id: next.id, startsAt: next.startsAt },
-  };
-  const following = batch.classes.find(({ startsAt }) => startsAt > soon(0))!;
-  expect(comesTo(batch, isNew, following)).toBe(mark === undefined);
+  Object.assign(next!, { startsAt: soon(-61), endsAt: soon(-1) });
+  runTasks(platform.service.world);
+  expect(next!.marks.get(missed!.placeId)?.mark).toBe(isCutShort ? undefined : 'absent');
+
+  // For a newcomer, the one after it is the first class then, however short that is: some teachers never need the time.
+  const triesOut = { id: next!.id, startsAt: next!.startsAt };
+  const isNew = { ...missed!, isOpen: false, since: soon(-1440), triesOut };
+  expect(comesTo(batch, isNew, second!)).toBe(isCutShort);
+  second!.isCutShort = true;
+  expect(comesTo(batch, isNew, third!)).toBe(false);
+  // Once it is put off, it is still to come.
+  Object.assign(next!, { startsAt: soon(30), endsAt: soon(90) });
+  runTasks(platform.service.world);
+  expect(next!.isCutShort).toBe(false);
 });
 
 test('nobody misses a live class that its teacher never began, though somebody waited for it', async () => {
