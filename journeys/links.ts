@@ -156,6 +156,17 @@ export const journeys: Journeys = {
     await see(member, /₹/);
   },
 
+  'whoever presses "Join" at the copied address of a members’ page is in, and on that page': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ path: `/community/${riverside}/events` });
+    await page.getByRole('button', { name: /^Join Riverside Runners/ }).click();
+    await signInInstead(page, 'newcomer');
+    await see(page, 'Sunday long run');
+    await at(page, `/community/${riverside}/events`);
+    assert.equal(stage.calls('POST', `/v1/communities/${riverside}/join`).length, 1);
+  },
+
   'a community’s own link shows what is inside, and whoever presses "Join" there is in': async (stage) => {
     const page = await stage.openApp({ path: '/riverside' });
     await see(page, 'Inside');

@@ -7,6 +7,7 @@ import { useAuth } from '@/core/session/useAuth';
 
 import { flushPendingRevokes } from '../deviceKey/revokes';
 import { useQuickSignIn } from '../deviceKey/useQuickSignIn';
+import { joinItemCommunity } from '../items/joinItemCommunity';
 import { clearPendingLink, entryRoute, markLinkThroughSignIn } from '../links/entryRoute';
 import { beginSession } from './beginSession';
 import { landingPath, needsPasswordScreen, routeOf, signInDestination } from './signInDestination';
@@ -44,6 +45,12 @@ export function useLanded() {
     if (destination.kind === 'resume') {
       clearPendingLink();
       if (next.startsWith('/open/')) markLinkThroughSignIn();
+    }
+    const { joins, setJoins } = useStartIntent.getState();
+    // The community's own page joins by itself. Whoever may not come in at once reads why on the page they came for.
+    if (joins && next.startsWith(`/community/${joins}`)) {
+      setJoins(null);
+      await joinItemCommunity(joins).catch(() => false);
     }
     if (needsPasswordScreen(account, { reset, ...options })) {
       router.replace({ pathname: '/(app)/set-password', params: { next, ...(reset && { reset: '1' }) } });

@@ -12,7 +12,7 @@ interface StartIntent {
   /** Their first community starts with the Pro trial. */
   proTrial: boolean;
   setProTrial: (proTrial: boolean) => void;
-  /** The community whose "Join" they pressed, by its link: its page takes that as done. */
+  /** The community whose "Join" they pressed, by its link: each of its pages takes that as done. */
   joins: string | null;
   setJoins: (handle: string | null) => void;
 }

@@ -69,6 +69,5 @@ export function useLinkedCommunity(): LinkedCommunity | undefined {
     retry: false,
     staleTime: FRESH_MS,
   });
-  if (!read.data) return undefined;
-  return entry.startsWith('/discover/') ? { ...read.data, handle } : read.data;
+  return read.data ? { ...read.data, handle } : undefined;
 }
