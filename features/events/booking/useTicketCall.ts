@@ -11,7 +11,6 @@ import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventKey, passesQuery } from '@/core/queries/events';
-import { offerKey } from '@/core/queries/keys';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
@@ -64,8 +63,7 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
 
   function readAgain() {
     screenReads.drop();
-    for (const queryKey of [...keysWithNews('event', communityId), offerKey(communityId)])
-      void client.invalidateQueries({ queryKey });
+    for (const queryKey of keysWithNews('event', communityId)) void client.invalidateQueries({ queryKey });
     readWhatsOnAgain(client);
   }
 
