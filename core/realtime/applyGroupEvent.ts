@@ -3,7 +3,15 @@ import type { GroupMessage } from '@/contract/groupMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '@/core/cache/listEdits';
-import { bumpReaction, changeQuotes, dropQuotes, isFurtherBack, sendingTwin, setPinned } from './postEdits';
+import {
+  bumpReaction,
+  changeQuotes,
+  dropQuotes,
+  editsOf,
+  isFurtherBack,
+  sendingTwin,
+  setPinned,
+} from './postEdits';
 import { feedKey, topicCountsKey } from '@/core/queries/keys';
 
 type Mine = string | null | undefined;
@@ -49,18 +57,9 @@ function applyToFeed(client: QueryClient, groupId: string, event: RealtimeEvent,
   switch (event.type) {
     case 'message.created':
       return addPost(client, groupId, asMine(event.message, mine));
-    case 'message.updated': {
-      const { id, body, editedAt, archiveAt, expiresAt, payload, moderationStatus } = event.message;
+    case 'message.updated':
       changeQuotes(client, key, event.message);
-      return patchItem<GroupMessage>(client, key, id, {
-        body,
-        editedAt,
-        archiveAt,
-        expiresAt,
-        payload,
-        moderationStatus,
-      });
-    }
+      return patchItem<GroupMessage>(client, key, event.message.id, editsOf(event.message));
     case 'message.deleted':
       dropQuotes(client, key, event.messageId);
       return removeItem(client, key, event.messageId);

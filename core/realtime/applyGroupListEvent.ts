@@ -1,9 +1,10 @@
 import type { QueryClient } from '@tanstack/react-query';
+import type { ChannelPostsPage } from '@/contract/channelPosts';
 import type { Group } from '@/contract/group';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { screenReads } from '@/core/api/screenReads';
 import { repeatAfterReads } from '@/core/cache/lateReads';
-import { findItem, patchItem } from '@/core/cache/listEdits';
+import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { alertsKey } from '@/core/queries/alertPosts';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
@@ -12,6 +13,7 @@ import { isAlertKind } from '../posts/alertViewOf';
 import { applyGroupEvent } from './applyGroupEvent';
 import { changeGroupUnread } from './changeGroupUnread';
 import { previewOf } from './lastMessagePreview';
+import { editsOf } from './postEdits';
 
 interface Place {
   communityId: string;
@@ -28,20 +30,46 @@ function isGone(event: RealtimeEvent) {
   return Boolean(archiveAt && Date.parse(archiveAt) <= Date.now());
 }
 
+/** The post that is edited or taken out. Reactions, votes and comments are only counted where they are in sight. */
+function changedPost(event: RealtimeEvent) {
+  if (event.type === 'message.updated') return event.message.id;
+  return event.type === 'message.deleted' && !event.parentId ? event.messageId : null;
+}
+
+/**
+ * Feed holds its posts one level down, where edits of lists do not reach. It may be many pages long: to read them all
+ * again takes a slow line a while, and one that fails leaves everything as it was.
+ */
+function changeInFeed(client: QueryClient, id: string, event: RealtimeEvent) {
+  const edits = event.type === 'message.updated' && !isGone(event) ? editsOf(event.message) : null;
+  const changed = (row: ChannelPostsPage['posts'][number]) => {
+    if (row.post.id !== id) return row;
+    return edits ? { ...row, post: { ...row.post, ...edits } } : [];
+  };
+  const edit = () =>
+    editAnswer(client, feedPostsQueryKey, (feed) =>
+      feed.pages.some(({ posts }) => posts.some(({ post }) => post.id === id))
+        ? { ...feed, pages: feed.pages.map((page) => ({ ...page, posts: page.posts.flatMap(changed) })) }
+        : feed,
+    );
+  edit();
+  repeatAfterReads(client.getQueryCache(), feedPostsQueryKey, edit);
+}
+
 /**
  * What is edited or taken out is so everywhere: a chat that was left a moment ago opens as it was kept, and what is
  * gathered from posts (Feed, the card of the day, photos, looks, recipes) stays on screen.
  */
 function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent, mine?: string | null) {
-  if (event.type === 'message.created') return;
-  applyGroupEvent(client, place.groupId, event, mine);
-  if (event.type !== 'message.updated' && event.type !== 'message.deleted') return;
-  const id = event.type === 'message.updated' ? event.message.id : event.messageId;
+  const id = changedPost(event);
+  if (id || event.type === 'pin.changed') applyGroupEvent(client, place.groupId, event, mine);
+  if (!id) return;
   // Its own page, if that is open, reads it again by itself.
-  void client.invalidateQueries({ queryKey: postThreadKey(place.groupId, id), refetchType: 'none' });
-  const feed = client.getQueryData(feedPostsQueryKey);
-  if (feed?.pages.some(({ posts }) => posts.some(({ post }) => post.id === id)))
-    void client.invalidateQueries({ queryKey: feedPostsQueryKey });
+  client
+    .getQueryCache()
+    .find({ queryKey: postThreadKey(place.groupId, id) })
+    ?.invalidate();
+  changeInFeed(client, id, event);
   const lists = (['photos', 'look-posts', 'hub-kind-posts'] as const).map((list) =>
     typedKey('communities', place.communityId, list),
   );

@@ -3,7 +3,9 @@ import type { Group } from '@/contract/group';
 import type { GroupMessage, MessagePoll } from '@/contract/groupMessage';
 import type { WallPhoto } from '@/contract/photoWall';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
+import { screenReads } from '@/core/api/screenReads';
 import { appendItem, findItem } from '@/core/cache/listEdits';
+import { readAgainAfresh } from '@/core/cache/readAgainAfresh';
 import { applyCommentEvent } from './applyCommentEvent';
 import { applyGroupEvent } from './applyGroupEvent';
 import { applyGroupListEvent } from './applyGroupListEvent';
@@ -129,21 +131,45 @@ test('pins, edits, votes and deletions reach every list that shows the post', ()
   ]);
 });
 
-test('what is edited or taken out is so in a chat that was left, and among the posts of all channels', () => {
+test('what is edited or taken out is so in a chat that was left, and among the posts of all channels', async () => {
   const { client, row } = feedOf(post('a'), post('b'));
-  const posts = [{ communityId: 'c', groupId: 'g', post: post('b') }];
-  client.setQueryData(feedPostsQueryKey, { pages: [{ posts }], pageParams: [undefined] });
+  const pageOf = (...posts: GroupMessage[]) => ({
+    pages: [{ posts: posts.map((each) => ({ communityId: 'c', groupId: 'g', post: each })) }],
+    pageParams: [undefined],
+  });
+  client.setQueryData(feedPostsQueryKey, pageOf(post('a'), post('b')));
   client.setQueryData(postThreadKey('g', 'a'), post('a'));
   client.setQueryData(alertsKey('c'), { pages: [{ alerts: [{ id: 'b' }] }], pageParams: [undefined] });
   client.setQueryData(photoWallKey('c', 'g'), { photos: [{ id: 'b' } as WallPhoto], pendingCount: 0 });
-  const isOld = (key: QueryKey = feedPostsQueryKey) => client.getQueryState(key)?.isInvalidated;
+  const answer = Promise.withResolvers<ReturnType<typeof pageOf>>();
+  const read = client.fetchQuery({ queryKey: feedPostsQueryKey, queryFn: () => answer.promise });
+  const isOld = (key: QueryKey) => client.getQueryState(key)?.isInvalidated;
   const hear = (event: RealtimeEvent) => applyGroupListEvent(client, 'c', 'g', event, { membershipId: me });
-  hear({ type: 'message.updated', message: post('a', { body: 'At gate 7' }) });
-  expect([row('a')?.body, isOld(postThreadKey('g', 'a')), isOld()]).toEqual(['At gate 7', true, false]);
+  const edited = post('a', { body: 'At gate 7' });
+  hear({ type: 'message.updated', message: edited });
+  expect([row('a')?.body, isOld(postThreadKey('g', 'a'))]).toEqual(['At gate 7', true]);
   hear({ type: 'message.deleted', messageId: 'b' });
   expect(row('b')).toBeUndefined();
-  for (const key of [feedPostsQueryKey, alertsKey('c'), photoWallKey('c', 'g')])
-    expect(isOld(key)).toBe(true);
+  for (const key of [alertsKey('c'), photoWallKey('c', 'g')]) expect(isOld(key)).toBe(true);
+  expect(client.getQueryData(feedPostsQueryKey)).toEqual(pageOf(edited));
+  // It was written before.
+  answer.resolve(pageOf(post('a'), post('b')));
+  await read;
+  expect(client.getQueryData(feedPostsQueryKey)).toEqual(pageOf(edited));
+});
+
+test('what is counted in a chat that is not open waits for its next reading, and drops no page on its way', () => {
+  const { client, row } = feedOf(post('a', { commentCount: 1 }));
+  readAgainAfresh(client);
+  const dropped = jest.spyOn(screenReads, 'dropBegun');
+  const before = row('a');
+  const hear = (event: RealtimeEvent) => applyGroupListEvent(client, 'c', 'g', event, { membershipId: me });
+  hear({ type: 'message.created', message: post('b', { parentId: 'a' }) });
+  hear({ type: 'message.deleted', messageId: 'b', parentId: 'a' });
+  hear({ type: 'reaction.changed', messageId: 'a', emoji: '🔥', added: true, membershipId: 'other' });
+  expect(row('a')).toBe(before);
+  hear({ type: 'message.updated', message: post('a', { body: 'At gate 7' }) });
+  expect(dropped).not.toHaveBeenCalled();
 });
 
 test('a tap on a reaction twice changes nothing in the end; a single vote moves', () => {

@@ -50,6 +50,23 @@ function countReaction(reactions: MessageReaction[], emoji: string, by: 1 | -1) 
   return by > 0 ? [...reactions, { emoji, count: 1 }] : reactions;
 }
 
+/** What an edit changes of a post. The rest is each reader's own. */
+export const editsOf = ({
+  body,
+  editedAt,
+  archiveAt,
+  expiresAt,
+  payload,
+  moderationStatus,
+}: GroupMessage): Partial<GroupMessage> => ({
+  body,
+  editedAt,
+  archiveAt,
+  expiresAt,
+  payload,
+  moderationStatus,
+});
+
 /** Someone else's reaction. */
 export function bumpReaction(row: GroupMessage, emoji: string, added: boolean): GroupMessage {
   const by = added ? 1 : -1;

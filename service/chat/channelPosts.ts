@@ -2,6 +2,9 @@ import { on } from '../frame/on';
 import { messageView } from './messageView';
 import { groupMember } from '../world/access';
 import { publishedPosts } from '../world/posts';
+import type { StoredMessage } from '../world/StoredMessage';
+
+const placeOf = ({ publishedAt, id }: StoredMessage) => `${publishedAt} ${id}`;
 
 on('GET /v1/me/groups/channel-posts', ({ world, me, query }) => {
   const posts = world.communities
@@ -13,10 +16,12 @@ on('GET /v1/me/groups/channel-posts', ({ world, me, query }) => {
         ),
     )
     .filter(({ post }) => !post.hiddenFor.includes(me.id))
-    .toSorted((a, b) => b.post.publishedAt!.localeCompare(a.post.publishedAt!));
-  const start = query.beforeId ? posts.findIndex(({ post }) => post.id === query.beforeId) + 1 : 0;
-  const page = posts.slice(start, start + (Number(query.limit) || 20));
-  const more = start + page.length < posts.length;
+    .toSorted((a, b) => (placeOf(a.post) < placeOf(b.post) ? 1 : -1));
+  // The post up to which somebody has read may have been taken down meanwhile.
+  const readTo = query.before && `${query.before} ${query.beforeId}`;
+  const older = readTo ? posts.filter(({ post }) => placeOf(post) < readTo) : posts;
+  const page = older.slice(0, Number(query.limit) || 20);
+  const more = page.length < older.length;
   return {
     posts: page.map(({ place, post }) => ({
       communityId: place.community.id,

@@ -359,6 +359,17 @@ test('who is removed gets no more posts, and comes back into the open groups alo
   });
 });
 
+test('the posts of all channels go on where somebody stopped, also when that post is gone', async () => {
+  const feed = 'GET /v1/me/groups/channel-posts';
+  const [, last, next] = (await ask('member', feed)).posts;
+  const { nextBefore, nextBeforeId } = await ask('member', `${feed}?limit=2`);
+  const { groups } = communityBy(platform.service.world, last.communityId);
+  const channel = groups.find(({ id }) => id === last.groupId)!;
+  channel.messages = channel.messages.filter(({ id }) => id !== last.post.id);
+  const { posts } = await ask('member', `${feed}?limit=1&before=${nextBefore}&beforeId=${nextBeforeId}`);
+  expect(posts).toEqual([next]);
+});
+
 test('whoever may not see a held post doesn’t read it in the answer to it either', async () => {
   const { world } = platform.service;
   const photo = keepFile('photo', 'arjun');
