@@ -285,9 +285,7 @@ export function changeFee(batch: StoredBatch) {
 
 /** What was paid since the last class that was held, also by those who have given up the place. */
 export function paidSinceLastClass({ places, classes }: StoredBatch) {
-  const held = classes.findLast(
-    ({ cancelledAt, draft, endsAt }) => !cancelledAt && !draft && hasCome(endsAt),
-  );
+  const held = classes.findLast((each) => takesPlace(each) && !each.isCutShort && hasCome(each.endsAt));
   return places.flatMap(({ fees }) =>
     fees.filter(({ status, paidAt }) => status === 'paid' && (paidAt ?? '') > (held?.endsAt ?? '')),
   );

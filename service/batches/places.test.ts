@@ -593,6 +593,24 @@ test('what was paid for one day comes back as soon as it is called off, also to 
   expect(news).toHaveLength(1);
 });
 
+test.each([
+  ['was held', false, 'paid'],
+  ['broke off', true, 'refunded'],
+])('one day that %s, with one more class on it that is called off', async (_, isCutShort, status) => {
+  const batch = batchIn(riversideId);
+  const [held, more] = batch.classes;
+  const day = indiaDate(Date.parse(more!.startsAt));
+  Object.assign(held!, { startsAt: ago(0.1), endsAt: ago(0.05), isCutShort });
+  const span = { startsOn: day, endsOn: day, classes: [held, more] };
+  Object.assign(batch, { ...span, trial: { kind: 'none' }, instalments: null, places: [] });
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const [fee] = arjunIn(riversideId).fees;
+  settleOrder(world(), (await member(`POST ${R}/batch-fees/${fee!.id}/pay`)).orderId);
+  fee!.paidAt = ago(3);
+  await creator(`PATCH ${TRACK}/sessions/${more!.id}`, { cancelled: true });
+  expect(fee!.status).toBe(status);
+});
+
 test('of a class of one day also those hear who wait for a seat, and who has paid reads whom to ask about another day', async () => {
   const batch = batchIn(riversideId);
   const [session] = batch.classes;
