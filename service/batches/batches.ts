@@ -97,12 +97,13 @@ everySecond((world) => {
     for (const batch of batchesOf(community))
       for (const session of batch.classes) {
         const { delivery, location, startsAt, endsAt, cancelledAt, marks } = session;
-        // Whoever pays only days later could not have come.
-        if (delivery !== 'live' || cancelledAt || hasCome(later(endsAt, CALL_LATE_MS))) continue;
+        // Nobody gets into a live class past the app, but some have a room, too. Whoever pays only days later could not
+        // have come.
+        if (delivery !== 'live' || location || cancelledAt || hasCome(later(endsAt, CALL_LATE_MS))) continue;
         const half = later(startsAt, (Date.parse(endsAt) - Date.parse(startsAt)) / 2);
         if (!hasCome(half)) session.isCutShort = hasCome(startsAt) && isHeld({ community, batch }, session);
-        // Nobody gets into a live class past the app, but some have a room, too.
-        if (!hasCome(endsAt) || location || session.isCutShort) continue;
+        else if (liveOf(community, session)?.status === 'scheduled') session.isCutShort = true;
+        if (!hasCome(endsAt) || session.isCutShort) continue;
         if (![...marks.values()].some(({ source }) => source === 'live_join')) continue;
         for (const place of batch.places)
           if (!marks.has(place.placeId) && (place.since ?? '') < startsAt && comesTo(batch, place, session))

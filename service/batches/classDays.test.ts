@@ -126,6 +126,7 @@ test('whoever did not come to a live class is absent once it is over, unless the
 test.each([
   ['ended after five minutes', 5, 'end', true],
   ['let run after five minutes, to begin another one', 5, 'begin another', true],
+  ['never began', 35, 'wait', true],
   ['ended after most of its time', 50, 'end', false],
 ])('who missed a live class that its teacher %s', async (_, minutes, then, isCutShort) => {
   const community = communityBy(platform.service.world, chalkId);
@@ -136,10 +137,10 @@ test.each([
   const run = (session: typeof next, step: string) =>
     creator(`POST ${K}/live/${liveOf(community, session!)!.id}/${step}`);
   Object.assign(next!, { delivery: 'live', startsAt: soon(-minutes), endsAt: soon(60 - minutes) });
-  await run(next, 'start');
+  if (then !== 'wait') await run(next, 'start');
   next!.marks.set(came!.placeId, { mark: 'present', source: 'live_join' });
   if (then === 'end') await run(next, 'end');
-  else {
+  if (then === 'begin another') {
     Object.assign(second!, { delivery: 'live', startsAt: soon(-1), endsAt: soon(59) });
     await run(second, 'start');
   }

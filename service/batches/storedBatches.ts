@@ -20,7 +20,7 @@ export interface StoredClass extends Omit<BatchSession, SeenOfClass> {
   replayUrl: string | null;
   /** When it was added to those of its batch. */
   plannedAt?: string;
-  /** Its teacher lost the line, say, and it was over before half of its time: what is held instead counts. */
+  /** Held live, and not on at half of its time: its teacher never came, or lost the line. What is held instead counts. */
   isCutShort?: boolean;
   /** Called off by the batch's last day, not by hand: a later one brings it back. */
   isPastEnd?: boolean;
