@@ -153,6 +153,8 @@ export const journeys: Journeys = {
     await page.getByRole('alert').waitFor();
     await lane(true).waitFor();
     assert.equal(await typing(page).inputValue(), 'Rain shoes?');
+    await page.reload();
+    await lane(true).waitFor();
     await button(page, 'Send message').click();
     await see(page, /^Waiting · Meera replies by tomorrow, /);
     // "Ask" leads here again: what is added to the question costs nothing. The next one does.

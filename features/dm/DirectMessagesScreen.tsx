@@ -64,7 +64,8 @@ function Chat({
   const { query, calls, typing, signal, readOlder } = useDmChat(communityId);
   const chat = query.data;
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
-  const { lane, choose, note, submit, onArrived, topUp } = useDmSend(chat, calls, initialLane, communityId);
+  const send = useDmSend(communityId, chat, calls, initialLane);
+  const { lane, choose, onWrite, note, submit, onArrived, topUp } = send;
   const { cost, hours } = termsOf(chat?.settings);
   const now = useNow();
   const state = dmStateOf(chat, query.error, lane, now);
@@ -136,7 +137,10 @@ function Chat({
               canVoice={canAttach}
               focusNonce={hasKeyboard() && !state ? 1 : 0}
               error={note}
-              onType={signal}
+              onType={() => {
+                signal();
+                onWrite();
+              }}
               onSubmit={submit}
             />
           </View>

@@ -93,6 +93,12 @@ export const filesOf = (holder: string) => useHeldFiles.getState()[holder] ?? NO
 export const isUploading = ({ pending, preparing }: HeldFiles) =>
   preparing.length > 0 || pending.some(({ error }) => error === null);
 
+export const useHoldsFiles = (holder: string) =>
+  useHeldFiles((all) => {
+    const files = all[holder] ?? NO_FILES;
+    return files.done.length + files.pending.length + files.preparing.length > 0;
+  });
+
 export const changeFiles = (holder: string, change: (files: HeldFiles) => Partial<HeldFiles>) =>
   useHeldFiles.setState((all) => {
     const files = all[holder] ?? NO_FILES;

@@ -17,6 +17,13 @@ dropSteps.composers = () => useTexts.setState({}, true);
 
 const startOf = (draftKey?: string): Typed => ({ text: draftKey ? readDraft(draftKey) : '', leaving: [] });
 
+/** Words stand in a field, or have left it and may come back. */
+export const useHoldsWords = (draftKey: string) =>
+  useTexts((all) => {
+    const typed = all[draftKey] ?? startOf(draftKey);
+    return !isBlank(typed) || typed.leaving.length > 0;
+  });
+
 /** The field is gone. What is on its way stays. */
 function dropText(key: string) {
   const { [key]: typed, ...others } = useTexts.getState();
