@@ -59,6 +59,10 @@ export const withBundles = <Line extends BagLine & { bundled?: readonly BundleIt
 export const onlyKey = (productId: string, variantId?: string | null) =>
   variantId ? `${productId}:${variantId}` : productId;
 
+/** Where the code is kept that its buyer has typed for these things. */
+export const codeKey = (lines: readonly LineId[]) =>
+  ['code', ...lines.map(({ productId, variantId }) => onlyKey(productId, variantId))].join('.');
+
 export function onlyLines(lines: readonly BagLine[], only?: string) {
   if (!only) return [...lines];
   const [productId = '', variantId] = only.split(':');

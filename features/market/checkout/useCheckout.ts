@@ -7,7 +7,7 @@ import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import { openPaymentsFor } from '@/features/payments/open/useOpenPayments';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 
-import { itemsOf, onlyLines, withBundles } from '../bag/bagLines';
+import { codeKey, itemsOf, onlyLines, withBundles } from '../bag/bagLines';
 import type { CheckoutParams } from '../bag/checkoutHref';
 import { useBagLines } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
@@ -51,8 +51,9 @@ export function useCheckout(communityId: string, params: CheckoutParams) {
   const { suspended } = useSuspended(communityId);
   const [typedCode, setCouponCode] = useState<string>();
   // Of these things alone: the next bag may have a better offer.
-  const codeFor = lines.length > 0 ? ['code', ...lineIds(lines)].join('.') : undefined;
-  useKeptForm(codeFor, { typedCode }, (kept) => setCouponCode(kept.typedCode));
+  useKeptForm(lines.length > 0 ? codeKey(lines) : undefined, { typedCode }, (kept) =>
+    setCouponCode(kept.typedCode),
+  );
   const [choice, setChoice] = useState(FIRST_CHOICE);
 
   const first = params.step === 'address' || params.step === 'review' ? params.step : 'bag';

@@ -2,7 +2,9 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 
 import type { OrderItem } from '@/contract/orders';
 import { rememberPayment, useOpenPayments } from '@/features/payments/open/useOpenPayments';
+import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
 
+import { codeKey } from '../bag/bagLines';
 import { useBag } from '../bag/useBag';
 import { useParcelGift } from '../bag/useParcelGift';
 import { takeOutOrdered } from './takeOutOrdered';
@@ -20,6 +22,7 @@ test('once a page shows an order as paid, its payment is over, and its things ar
   };
   useBag.getState().add({ ...line, quantity: 3, physical: true });
   rememberPayment({ orderId: 'o' }, ['box']);
+  writeDraft(codeKey([box]), 'RUN10');
   const order = (paidAt: string | null) => ({
     id: 'o',
     paidAt,
@@ -35,6 +38,8 @@ test('once a page shows an order as paid, its payment is over, and its things ar
   await waitFor(() => expect(useOpenPayments.getState().payments).toEqual([]));
   // Two have been added since.
   expect(useBag.getState().lines).toMatchObject([{ quantity: 2 }]);
+  // They may have an offer of their own.
+  expect(readDraft(codeKey([box]))).toBe('');
 });
 
 test.each([
