@@ -23,11 +23,14 @@ interface Place {
 /** Several lists on screen may hand on the same event; each post counts once. */
 const counted = new WeakSet<RealtimeEvent>();
 
-/** Whether a post has left the chat. */
+/** Phones' clocks run minutes off. */
+const CLOCK_OFF_MS = 600_000;
+
+/** Whether a post has left the chat: also one that was put away just now, by a clock that is ahead of this phone's. */
 function isGone(event: RealtimeEvent) {
   if (event.type === 'message.deleted') return !event.parentId;
   const archiveAt = event.type === 'message.updated' && event.message.archiveAt;
-  return Boolean(archiveAt && Date.parse(archiveAt) <= Date.now());
+  return Boolean(archiveAt && Date.parse(archiveAt) <= Date.now() + CLOCK_OFF_MS);
 }
 
 /** The post that is edited or taken out. Reactions, votes and comments are only counted where they are in sight. */

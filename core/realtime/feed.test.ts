@@ -156,6 +156,10 @@ test('what is edited or taken out is so in a chat that was left, and among the p
   answer.resolve(pageOf(post('a'), post('b')));
   await read;
   expect(client.getQueryData(feedPostsQueryKey)).toEqual(pageOf(edited));
+  // It was put away this moment, by a clock that is ahead of this phone's.
+  const archiveAt = new Date(Date.now() + 90_000).toISOString();
+  hear({ type: 'message.updated', message: post('a', { archiveAt }) });
+  expect(client.getQueryData(feedPostsQueryKey)).toEqual(pageOf());
 });
 
 test('what is counted in a chat that is not open waits for its next reading, and drops no page on its way', () => {
