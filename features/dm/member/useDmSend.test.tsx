@@ -66,6 +66,26 @@ test.each([
   expect(third.result.current.lane).toBe('free');
 });
 
+test('what is typed before the fresh chat asks back for it stays free', async () => {
+  changeWork(dmDraftKey('size'), { isWhole: true });
+  const paid = { kind: 'priority', fromMe: true, body: 'Rain shoes?', repliedAt: new Date().toISOString() };
+  const asked = { kind: 'free', fromMe: false, body: 'Which size?' };
+  const { result, rerender } = await renderHook(
+    ({ messages }: { messages: object[] }) => {
+      const typed = useTypedText(dmDraftKey('size'));
+      const chat = { messages } as unknown as DmConversation;
+      return { typed, ...useDmSend('size', chat, {} as DmCalls, 'priority') };
+    },
+    { initialProps: { messages: [] } },
+  );
+  await act(async () => {
+    result.current.typed.set('Nine');
+    result.current.onWrite();
+  });
+  await rerender({ messages: [asked, paid] });
+  expect(result.current.lane).toBe('free');
+});
+
 const HOUR_MS = 3_600_000;
 
 test.each([

@@ -64,8 +64,8 @@ export function useDmSend(
     else draft.giveUp();
   }
 
-  /** Where only paid questions are taken, nobody has chosen that. */
-  const onWrite = () => void (chosen.lane && lane === 'priority' && draft.keep());
+  /** Nobody has chosen what the page opened with, or the only lane that is open. */
+  const onWrite = () => void (chosen.lane && !chosen.isGiven && lane === 'priority' && draft.keep());
 
   /** Every paid question is chosen anew; a refused one must not go out as a free message at the next press. */
   function sendPaid(content: DmContent, cost: number) {
