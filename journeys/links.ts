@@ -167,6 +167,17 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', `/v1/communities/${riverside}/join`).length, 1);
   },
 
+  'whoever presses "Join" at the copied address of a community is in, also when that takes long': async (
+    stage,
+  ) => {
+    stage.rule({ method: 'POST', path: `/v1/communities/${riverside}/join`, delayMs: 2000 });
+    const page = await stage.openApp({ path: `/community/${riverside}` });
+    await page.getByRole('button', { name: /^Join Riverside Runners/ }).click();
+    await signInInstead(page, 'newcomer');
+    await at(page, `/community/${riverside}`);
+    await see(page, 'Morning crew');
+  },
+
   'a community’s own link shows what is inside, and whoever presses "Join" there is in': async (stage) => {
     const page = await stage.openApp({ path: '/riverside' });
     await see(page, 'Inside');

@@ -1,7 +1,9 @@
 import { useRouter } from 'expo-router';
 
 import type { SignInResult } from '@/contract/account';
+import { queryClient } from '@/core/cache/queryClient';
 import { askAtPushMoment } from '@/core/push/registerForPush';
+import { myCommunitiesKey } from '@/core/queries/keys';
 import { useWelcomeBack } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 
@@ -51,6 +53,8 @@ export function useLanded() {
     if (joins && next.startsWith(`/community/${joins}`)) {
       setJoins(null);
       await joinItemCommunity(joins).catch(() => false);
+      // The new session has read this list from before they were in.
+      void queryClient.invalidateQueries({ queryKey: myCommunitiesKey });
     }
     if (needsPasswordScreen(account, { reset, ...options })) {
       router.replace({ pathname: '/(app)/set-password', params: { next, ...(reset && { reset: '1' }) } });
