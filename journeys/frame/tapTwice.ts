@@ -12,14 +12,16 @@ export async function tapTwice(target: Locator) {
   const at = { x: box.x + box.width / 2, y: box.y + box.height / 2, button: 'left', clickCount: 1 } as const;
   const phone = await target.page().context().newCDPSession(target.page());
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 6 });
-  const tap = () =>
+  // A busy machine may hand on the second one late: the thumb came at its time.
+  const began = Date.now();
+  const tap = (time: number) =>
     Promise.all([
-      phone.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...at }),
-      phone.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...at }),
+      phone.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...at, timestamp: time / 1000 }),
+      phone.send('Input.dispatchMouseEvent', { type: 'mouseReleased', ...at, timestamp: time / 1000 }),
     ]);
-  const first = tap();
+  const first = tap(began);
   await wait(BETWEEN_MS);
-  await Promise.all([first, tap()]);
+  await Promise.all([first, tap(began + BETWEEN_MS)]);
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await phone.detach();
 }
