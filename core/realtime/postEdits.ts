@@ -51,21 +51,10 @@ function countReaction(reactions: MessageReaction[], emoji: string, by: 1 | -1) 
 }
 
 /** What an edit changes of a post. The rest is each reader's own. */
-export const editsOf = ({
-  body,
-  editedAt,
-  archiveAt,
-  expiresAt,
-  payload,
-  moderationStatus,
-}: GroupMessage): Partial<GroupMessage> => ({
-  body,
-  editedAt,
-  archiveAt,
-  expiresAt,
-  payload,
-  moderationStatus,
-});
+export function editsOf(post: GroupMessage): Partial<GroupMessage> {
+  const { body, editedAt, archiveAt, expiresAt, payload, moderationStatus } = post;
+  return { body, editedAt, archiveAt, expiresAt, payload, moderationStatus };
+}
 
 /** Someone else's reaction. */
 export function bumpReaction(row: GroupMessage, emoji: string, added: boolean): GroupMessage {
