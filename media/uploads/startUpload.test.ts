@@ -52,29 +52,36 @@ const fileOf = (size: number) => ({
   file: Buffer.alloc(size, 'film') as unknown as Blob,
 });
 
-const sent = (method: string) => platform.service.log.filter((request) => request.method === method).length;
+const sent = (method: string) =>
+  platform.service.log.filter((each) => each.method === method && each.path.startsWith('/v1/uploads/'))
+    .length;
 
-test('a file that was stopped on its way goes on where it was, and only then', async () => {
-  const file = fileOf(20 * MB);
-  const first = startUpload(file, 'message', (bytes) => bytes > 9 * MB && first.abort());
-  expect(useUploadStore.getState().running).toEqual([expect.objectContaining({ id: first.storeId })]);
-  await expect(first.done).rejects.toThrow('stopped');
-  expect(useUploadStore.getState().running).toEqual([]);
+test.each([503, 401])(
+  'a file that was stopped on its way goes on where it was, and only then: %i',
+  async (busy) => {
+    const file = fileOf(20 * MB);
+    const first = startUpload(file, 'message', (bytes) => bytes > 9 * MB && first.abort());
+    expect(useUploadStore.getState().running).toEqual([expect.objectContaining({ id: first.storeId })]);
+    await expect(first.done).rejects.toThrow('stopped');
+    expect(useUploadStore.getState().running).toEqual([]);
 
-  // The part that was cut off reaches the log late.
-  while (sent('PATCH') < 2) await new Promise((soon) => setTimeout(soon, 10));
-  platform.service.log.splice(0);
-  const progress: number[] = [];
-  const second = startUpload(file, 'message', (bytes) => progress.push(bytes));
-  const id = await second.done;
-  expect([sent('POST'), sent('HEAD')]).toEqual([0, 1]);
-  expect(sent('PATCH')).toBeLessThan(3);
-  expect(progress[0]).toBeGreaterThanOrEqual(8 * MB);
-  expect(progress.at(-1)).toBe(20 * MB);
+    // The part that was cut off reaches the log late.
+    while (sent('PATCH') < 2) await new Promise((soon) => setTimeout(soon, 10));
+    platform.service.log.splice(0);
+    // The first answer on how much has arrived does not say it.
+    platform.service.rules.push({ method: 'HEAD', path: '/v1/uploads/files/*', status: busy, times: 1 });
+    const progress: number[] = [];
+    const second = startUpload(file, 'message', (bytes) => progress.push(bytes));
+    const id = await second.done;
+    expect([sent('POST'), sent('HEAD')]).toEqual([0, 2]);
+    expect(sent('PATCH')).toBeLessThan(3);
+    expect(progress[0]).toBeGreaterThanOrEqual(8 * MB);
+    expect(progress.at(-1)).toBe(20 * MB);
 
-  expect(await startUpload(file, 'message').done).not.toBe(id);
-  expect(sent('POST')).toBe(1);
-});
+    expect(await startUpload(file, 'message').done).not.toBe(id);
+    expect(sent('POST')).toBe(1);
+  },
+);
 
 test.each([
   [429, { code: 'uploads.daily_limit', limitBytes: '1048576', leftBytes: '0' }, 'UploadLimitError', '1 MB'],

@@ -57,10 +57,7 @@ const stops = new Set<AbortController>();
 
 dropSteps.uploads = () => stops.forEach((stop) => stop.abort());
 
-const worthAnotherTry = (failure: unknown) => {
-  const status = answerOf(failure)?.getStatus() ?? 0;
-  return status >= 500 || WORTH_ANOTHER_TRY.includes(status);
-};
+const worthAnotherTry = (status = 0) => status >= 500 || WORTH_ANOTHER_TRY.includes(status);
 
 /** Signs each request as the account that began, with a new token when the last one was refused. */
 function signedAs(accountId: string): Pick<UploadOptions, 'onBeforeRequest' | 'onAfterResponse'> {
@@ -72,8 +69,11 @@ function signedAs(accountId: string): Pick<UploadOptions, 'onBeforeRequest' | 'o
       if (!token) throw new Error('The account of this upload is signed out');
       request.setHeader('authorization', `Bearer ${token}`);
     },
-    onAfterResponse: (_, answer) => {
-      refused = answer.getStatus() === 401 ? (token ?? undefined) : undefined;
+    onAfterResponse: (request, answer) => {
+      const status = answer.getStatus();
+      refused = status === 401 ? (token ?? undefined) : undefined;
+      // The client would begin the file anew when it is not told how much of it has arrived.
+      if (request.getMethod() === 'HEAD' && worthAnotherTry(status)) throw new Error(`No offset: ${status}`);
     },
   };
 }
@@ -116,7 +116,7 @@ export function startUpload(
         ...(fileReader && { fileReader }),
         chunkSize: CHUNK_BYTES,
         retryDelays: RETRY_DELAYS,
-        onShouldRetry: worthAnotherTry,
+        onShouldRetry: (failure) => worthAnotherTry(answerOf(failure)?.getStatus()),
         fingerprint: async () => fingerprint,
         urlStorage: resumeUrls,
         storeFingerprintForResuming: content !== null,
