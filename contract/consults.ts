@@ -59,6 +59,8 @@ export interface ConsultMessage extends Keyed {
   body: string | null;
   photoIds: string[];
   createdAt: string;
+  /** Taken back by its side: its words and photos are gone. */
+  deleted?: true;
 }
 
 /** What an ended chat came to. Only of chats that ran. */
@@ -228,6 +230,10 @@ export interface ConsultEndpoints {
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/end': { post: { answer: ConsultSession } };
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/messages': {
     post: { body: ({ body: string } | { photoIds: string[] }) & Keyed; answer: ConsultMessage };
+  };
+  /** For the side that sent it, also after the chat. */
+  '/v1/communities/{communityId}/consult/sessions/{sessionId}/messages/{messageId}': {
+    delete: { answer: ConsultMessage };
   };
   /** Stars alone keep the words that were written before. */
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/rate': {

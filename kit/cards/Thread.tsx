@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Grad } from '../pictures/Grad';
 import { PersonPhoto } from '../people/PersonPhoto';
+import { HeldAsOne } from '../press/heldAsOne';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
@@ -25,12 +26,14 @@ interface BubbleProps {
 export function Bubble({ me = false, text, time, card = false, children }: BubbleProps) {
   const { c } = useTheme();
   const shadow = c.shadow.soft === 'none' ? undefined : c.shadow.soft;
+  // Holding it opens its menu instead.
+  const isHeld = use(HeldAsOne) !== undefined;
   const own = me ? styles.mine : [styles.theirs, { backgroundColor: c.sheet, boxShadow: shadow }];
   return (
     <View style={[styles.bubble, own, card && styles.card]}>
       {me ? <Grad colors={c.select} style={[styles.corners, styles.mineCorners]} /> : null}
       {text ? (
-        <Text selectable style={[typeStyle('bubble'), { color: me ? '#FFFFFF' : c.ink }]}>
+        <Text selectable={!isHeld} style={[typeStyle('bubble'), { color: me ? '#FFFFFF' : c.ink }]}>
           {text}
         </Text>
       ) : null}

@@ -362,7 +362,7 @@ function minutesHad({ startedAt, endedAt, freeSeconds, billedMinutes }: StoredSe
 /** The minutes to pay for: none without a word from the team, and no least length where the team has left. */
 function minutesDue(session: StoredSession) {
   const { endedAt, billedMinutes, endReason, messages, personId } = session;
-  if (!messages.some(({ byId }) => byId !== personId)) return 0;
+  if (!messages.some(({ byId, deleted }) => byId !== personId && !deleted)) return 0;
   const waited = endReason === 'member' ? Date.now() - Date.parse(endedAt!) : 0;
   return endReason !== 'team_left' && waited < ALONE_MS ? billedMinutes : minutesHad(session);
 }
@@ -514,6 +514,17 @@ on(`POST ${SESSIONS}/{sessionId}/messages`, ({ world, me, path, body }) => {
   noteKey(me, message.id, body);
   if (isTeam) forgetRequests(community, session.personId);
   tellWhoIsAway(world, community, session, { isTeam, message });
+  return messageView(message, session, isTeam, me);
+});
+
+on(`DELETE ${SESSIONS}/{sessionId}/messages/{messageId}`, ({ world, me, path }) => {
+  const { session, isTeam } = chatBy(world, me, path);
+  const message =
+    session.messages.find(({ id }) => id === path.messageId) ??
+    refuse(404, 'message.not_found', 'This message is no longer there');
+  if (!messageView(message, session, isTeam, me).fromMe)
+    refuse(403, 'message.not_yours', 'Only the author can delete this');
+  Object.assign(message, { body: null, photoIds: [], deleted: true });
   return messageView(message, session, isTeam, me);
 });
 

@@ -13,6 +13,7 @@ import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { notificationsOf } from '../people/notifications';
+import { uploadsOf } from '../uploads/storedAssets';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, personBy } from '../world/access';
 import { personId as personOf } from '../world/people';
@@ -311,6 +312,31 @@ test('who gives up on an adviser who has left pays for the minutes that they had
   const ended = await calls.member(`POST ${one}/end`);
   jest.useRealTimers();
   expect(ended).toMatchObject({ endReason: 'member', billedMinutes: 2, refundedCredits: 25 });
+});
+
+test('a wrong photo or number is taken out of a paid chat by the side that sent it, also from the alert', async () => {
+  const { one, session } = await chat();
+  await begin(one);
+  const id = 'id-card';
+  const photo = { id, ownerId: personOf('arjun'), communityId: null, purpose: 'private_photo' };
+  const file = { filename: 'id.jpg', mimeType: 'image/jpeg', sizeBytes: 1, createdAt: session.createdAt };
+  uploadsOf(world()).set(id, { ...photo, ...file, bytes: () => new Uint8Array(1) });
+  const sent = [await calls.member(`POST ${one}/messages`, { photoIds: [id] })];
+  setClock(Date.now() + 30_000);
+  sent.push(await calls.creator2(`POST ${one}/messages`, { body: 'Asha: 98200 12345' }));
+  const alerts = async () => JSON.stringify(await calls.member('GET /v1/me/notifications'));
+  expect(await alerts()).toContain('98200');
+  expect(await calls.creator2(`GET /v1/uploads/assets/${id}`)).toMatchObject({ id });
+  const [photos, words] = sent.map((message) => `${one}/messages/${message.id}`);
+  expect(await calls.creator2(`DELETE ${photos}`)).toMatchObject({ code: 'message.not_yours' });
+  await calls.creator2(`POST ${one}/end`);
+  await calls.member(`DELETE ${photos}`);
+  await calls.creator2(`DELETE ${words}`);
+  const gone = { body: null, photoIds: [], deleted: true };
+  expect((await calls.member(`GET ${one}`)).messages).toMatchObject([gone, gone]);
+  expect(await alerts()).not.toContain('98200');
+  expect(await calls.creator2(`GET /v1/uploads/assets/${id}`)).toMatchObject({ code: 'asset.not_found' });
+  jest.useRealTimers();
 });
 
 test('who has left a running chat hears once that they were written to', async () => {

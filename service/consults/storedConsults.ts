@@ -1,4 +1,10 @@
-import type { ConsultSession, ConsultSettings, ReportOrder, ReportType } from '@/contract/consults';
+import type {
+  ConsultMessage,
+  ConsultSession,
+  ConsultSettings,
+  ReportOrder,
+  ReportType,
+} from '@/contract/consults';
 import { demoId } from '../frame/ids';
 import { keptFor } from '../frame/keptFor';
 import { moment } from '../world/clock';
@@ -33,7 +39,7 @@ export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & {
   /** Who of the team has begun it. */
   pickedUpBy?: string;
   pickedUpAt?: string;
-  messages: { id: string; byId: string; body: string | null; photoIds: string[]; createdAt: string }[];
+  messages: (Omit<ConsultMessage, 'fromMe' | 'clientKey'> & { byId: string })[];
 };
 
 /** It waits to be picked up, or runs. */

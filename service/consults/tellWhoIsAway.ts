@@ -89,7 +89,7 @@ export function tellWhoIsAway(
     notify(world, each, {
       type: 'consult.message',
       title: asWritten(community.name, name),
-      body: () => (session.messages.includes(message) && mayRead(each) ? words() : null),
+      body: () => (session.messages.includes(message) && !message.deleted && mayRead(each) ? words() : null),
       communityId: community.id,
       link: `/community/${community.id}/consult/${id}`,
     });

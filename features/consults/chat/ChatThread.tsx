@@ -5,13 +5,19 @@ import type { ConsultMessage } from '@/contract/consults';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { withLinks } from '@/features/cards/links/withLinks';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
+import { DeletedMessage } from '@/features/chat/own/DeletedMessage';
+import { OwnMessagePress } from '@/features/chat/own/OwnMessagePress';
+import { MenuButton, useTurnedTo } from '@/features/posts/bubble/MenuButton';
 import { Bubble, WhoAmI } from '@/kit/cards/Thread';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
+import { HeldAsOne } from '@/kit/press/heldAsOne';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { clockOf } from '../consultTimes';
+import type { ConsultRoom } from './useConsultRoom';
 
 const loadPhotos = () => import('@/media/private/PhotoGrid');
 const PhotoGrid = lazyPart(
@@ -32,8 +38,8 @@ interface Other {
 
 interface ChatThreadProps {
   messages: readonly ConsultMessage[];
-  /** Mine that are on their way. */
-  sending?: readonly ConsultMessage[];
+  /** Has mine that are on their way, and takes back what was sent. */
+  room: Pick<ConsultRoom, 'sending' | 'remove'>;
   /** The other side. */
   other: Other;
 }
@@ -42,14 +48,22 @@ const keyOf = ({ id }: ConsultMessage) => id;
 const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.length > 0}`;
 
 /** All that was said, resting at the newest. */
-export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
+export function ChatThread({ messages, room: { sending, remove }, other }: ChatThreadProps) {
   useAhead(loadPhotos);
-  const { photo } = useStrings().consult;
-  const read = ({ fromMe, body }: ConsultMessage) => ({
+  const { consult, chatMedia, common, communityLines } = useStrings();
+  const read = ({ fromMe, body, deleted }: ConsultMessage) => ({
     mine: fromMe,
     who: other.name,
-    words: body || photo,
+    words: deleted ? chatMedia.deleted : body || consult.photo,
   });
+  const ask = ({ id }: ConsultMessage) =>
+    confirmAction({
+      title: communityLines.dm.deleteTitle,
+      message: chatMedia.deleteBody,
+      confirmLabel: chatMedia.delete,
+      cancelLabel: common.cancel,
+      onConfirm: () => remove.mutate(id),
+    });
   useSayNewest(messages, read, true);
   const list = useRef<EndListHandle<ConsultMessage>>(null);
   const mine = sending.at(-1)?.id;
@@ -66,7 +80,9 @@ export function ChatThread({ messages, sending = [], other }: ChatThreadProps) {
       rows={rows}
       keyOf={keyOf}
       kindOf={kindOf}
-      draw={(message) => <Message message={message} other={other} isLast={message.id === lastId} />}
+      draw={(message) => (
+        <Message message={message} other={other} isLast={message.id === lastId} onAsk={ask} />
+      )}
     />
   );
 }
@@ -75,31 +91,45 @@ interface MessageProps {
   message: ConsultMessage;
   other: Other;
   isLast: boolean;
+  /** One of mine is held. */
+  onAsk: (message: ConsultMessage) => void;
 }
 
 /** Words or photos, in their bubble. */
 export function Said({ message }: Pick<MessageProps, 'message'>) {
   const { consult } = useStrings();
-  const { fromMe, body, photoIds, createdAt } = message;
+  const { fromMe, body, photoIds, createdAt, deleted } = message;
   return (
     <Bubble me={fromMe} text={body && withLinks(body)} time={clockOf(createdAt)}>
+      {deleted ? <DeletedMessage mine={fromMe} /> : null}
       {photoIds.length > 0 ? <PhotoGrid ids={photoIds} label={consult.photo} size="strip" /> : null}
     </Bubble>
   );
 }
 
-function Message({ message, other, isLast }: MessageProps) {
-  const { fromMe, id } = message;
+function Message({ message, other, isLast, onAsk }: MessageProps) {
+  const { fromMe, id, deleted } = message;
   const { you } = useStrings().postLines;
+  const { isTurnedTo, watch } = useTurnedTo();
+  const isSending = id.startsWith('sending');
+  const hold = fromMe && !isSending && !deleted ? () => onAsk(message) : undefined;
   const bubble = <Said message={message} />;
   return (
     <View
       role="article"
       aria-label={fromMe ? you : other.name}
-      style={[styles.row, isLast && styles.last, id.startsWith('sending') && styles.sending]}
+      style={[styles.row, isLast && styles.last, isSending && styles.sending]}
+      {...watch}
     >
       {fromMe ? (
-        bubble
+        <HeldAsOne value={hold}>
+          <OwnMessagePress enabled={hold !== undefined} onAsk={() => hold?.()}>
+            <View style={styles.mine}>
+              <View>{isTurnedTo ? <MenuButton mine /> : null}</View>
+              {bubble}
+            </View>
+          </OwnMessagePress>
+        </HeldAsOne>
       ) : (
         <WhoAmI name={other.name} photo={publicAssetUrl(other.avatarKey)}>
           {bubble}
@@ -113,6 +143,7 @@ const styles = StyleSheet.create({
   row: { paddingVertical: 4, paddingHorizontal: 14 },
   last: { paddingBottom: 12 },
   sending: { opacity: 0.6 },
+  mine: { flexDirection: 'row', justifyContent: 'flex-end' },
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 6 },
   photo: { width: 64, height: 64 },
 });

@@ -27,7 +27,7 @@ import { whyEnded } from './whyEnded';
 type View = 'receipt' | 'rate' | 'chat';
 
 /** The chat is over: what it came to, what was said, and how it was. */
-export function Ended({ communityId, chat, onBack, rateNow }: ChatViewProps & { rateNow: boolean }) {
+export function Ended({ communityId, chat, room, onBack, rateNow }: ChatViewProps & { rateNow: boolean }) {
   const { session, messages, receipt } = chat;
   const { rating, startedAt, endReason } = session;
   const [view, setView] = useState<View>(
@@ -35,7 +35,7 @@ export function Ended({ communityId, chat, onBack, rateNow }: ChatViewProps & { 
   );
   const toReceipt = () => setView('receipt');
   if (view === 'chat')
-    return <Transcript communityId={communityId} s={session} messages={messages} onBack={toReceipt} />;
+    return <Transcript {...{ communityId, room, messages }} s={session} onBack={toReceipt} />;
   if (view === 'rate' && receipt)
     return <RateChat communityId={communityId} s={session} onDone={toReceipt} />;
   return <Receipt {...{ communityId, chat, onBack }} onView={setView} />;
@@ -81,17 +81,17 @@ function Receipt({ communityId, chat, onBack, onView }: ReceiptProps) {
   );
 }
 
-type TranscriptProps = Pick<ChatViewProps, 'communityId' | 'onBack'> & {
+type TranscriptProps = Pick<ChatViewProps, 'communityId' | 'room' | 'onBack'> & {
   s: ChatViewProps['chat']['session'];
   messages: ChatViewProps['chat']['messages'];
 };
 
-function Transcript({ communityId, s, messages, onBack }: TranscriptProps) {
+function Transcript({ communityId, room, s, messages, onBack }: TranscriptProps) {
   const words = useStrings().nicheA.consult;
   const here = useHere(communityId);
   return (
     <ChatFrame other={s.creator} subtitle={words.paidChatIn(here?.name ?? '')} onBack={onBack}>
-      <ChatThread messages={messages} other={s.creator} />
+      <ChatThread messages={messages} room={room} other={s.creator} />
     </ChatFrame>
   );
 }

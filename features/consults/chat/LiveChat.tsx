@@ -51,7 +51,7 @@ export function LiveChat({ communityId, chat, room, readAt, onBack, begins }: Li
       <View style={styles.prompt}>
         <OpenQuestions communityId={communityId} />
       </View>
-      <ChatThread messages={messages} sending={room.sending} other={session.creator} />
+      <ChatThread messages={messages} room={room} other={session.creator} />
       <ChatComposer
         communityId={communityId}
         sessionId={session.id}

@@ -147,7 +147,7 @@ function Talk({ communityId, chat, room, readAt, onBack }: ChatViewProps) {
         <Meter chat={chat} readAt={readAt} />
         {isTyping ? null : <Answers tight communityId={communityId} chat={chat} />}
       </View>
-      <ChatThread messages={chat.messages} sending={room.sending} other={member} />
+      <ChatThread messages={chat.messages} room={room} other={member} />
       {chat.session.startedAt ? (
         <ChatComposer
           communityId={communityId}
@@ -197,7 +197,7 @@ function NotHeld({ communityId, chat, onBack }: ChatViewProps) {
   );
 }
 
-function Held({ communityId, chat, onBack }: ChatViewProps) {
+function Held({ communityId, chat, room, onBack }: ChatViewProps) {
   const { c } = useTheme();
   const { convConsult, consult } = useStrings();
   const words = convConsult.chat;
@@ -209,7 +209,7 @@ function Held({ communityId, chat, onBack }: ChatViewProps) {
   if (isReading)
     return (
       <ChatFrame other={member} subtitle={dayTime(session.createdAt)} onBack={() => setReading(false)}>
-        <ChatThread messages={messages} other={member} />
+        <ChatThread messages={messages} room={room} other={member} />
       </ChatFrame>
     );
   return (

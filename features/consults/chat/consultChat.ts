@@ -81,6 +81,23 @@ export const sendMessage = (
     }),
   );
 
+/** Its words and photos go for both sides. */
+export async function deleteMessage(
+  client: QueryClient,
+  communityId: string,
+  sessionId: string,
+  messageId: string,
+) {
+  const path = { communityId, sessionId, messageId };
+  const gone = await answerOf(
+    api.DELETE(`${SESSIONS}/{sessionId}/messages/{messageId}`, { params: { path } }),
+  );
+  await edit(client, communityId, sessionId, (chat) => ({
+    ...chat,
+    messages: chat.messages.map((each) => (each.id === messageId ? gone : each)),
+  }));
+}
+
 export const rateChat = (
   communityId: string,
   sessionId: string,

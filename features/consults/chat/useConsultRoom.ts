@@ -12,6 +12,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import {
   consultChatQuery,
   type ConsultStep,
+  deleteMessage,
   isLive,
   sendMessage,
   showMessage,
@@ -76,7 +77,12 @@ export function useConsultRoom(communityId: string, sessionId: string) {
     },
   });
 
-  return { query, sending, say, step };
+  const remove = useMutation({
+    mutationFn: (messageId: string) => deleteMessage(client, communityId, sessionId, messageId),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+
+  return { query, sending, say, step, remove };
 }
 
 export type ConsultRoom = ReturnType<typeof useConsultRoom>;
