@@ -254,7 +254,8 @@ export interface TestEndpoints {
   '/v1/communities/{communityId}/attempts/{attemptId}': { get: { answer: AttemptResult } };
   '/v1/communities/{communityId}/attempts/{attemptId}/answers/{questionId}': {
     put: {
-      body: { choice: number | null; markedForReview: boolean };
+      /** `agoMs`: how long ago it was given. It may have waited for a network. */
+      body: { choice: number | null; markedForReview: boolean; agoMs?: number };
       answer: { reveal?: AnswerReveal };
     };
   };

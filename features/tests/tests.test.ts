@@ -51,7 +51,7 @@ test('what did not arrive is kept, and goes out again by itself and before handi
   const { save, flush, store } = startSaver(() => (isDown ? lost() : Promise.resolve({})));
   save('q', () => ({ choice: 1 }));
   expect(await flush()).toBe(false);
-  expect(kept).toEqual({ q: { choice: 1, marked: false } });
+  expect(kept).toEqual({ q: { choice: 1, marked: false, at: Date.now() } });
   expect(store.getState().isUnsent).toBe(true);
   isDown = false;
   await jest.advanceTimersByTimeAsync(1000);

@@ -70,6 +70,23 @@ test('an answer of the last moment counts, though it arrives after it', async ()
   expect(stored.attempts.at(-1)!.submittedAt).toBe(end);
 });
 
+test('what a phone could not send does not go over what its owner has answered on a tablet since', async () => {
+  const phone = calls.member;
+  const tablet = await callerAs(platform.url, 'member');
+  const run = await phone(`POST ${test1('speed')}/attempts`);
+  const [{ id }] = run.questions;
+  const answer = `PUT ${C}/attempts/${run.id}/answers/${id}`;
+  const choiceNow = async () => (await tablet(`POST ${test1('speed')}/attempts`)).questions[0].choice;
+  await tablet(answer, { choice: 2, markedForReview: false });
+  await phone(answer, { choice: 1, markedForReview: false, agoMs: 60_000 });
+  expect(await choiceNow()).toBe(2);
+  // Its own last answer may have been on its way for long.
+  await tablet(answer, { choice: 3, markedForReview: false, agoMs: 60_000 });
+  expect(await choiceNow()).toBe(3);
+  await phone(answer, { choice: 0, markedForReview: false, agoMs: 0 });
+  expect(await choiceNow()).toBe(0);
+});
+
 test.each([
   [30, 'was handed in by itself', 1],
   [90, 'ended too long ago', 0],

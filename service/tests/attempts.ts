@@ -9,7 +9,7 @@ import type {
 import { checkOneOf, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
-import { keep } from '../frame/keptFor';
+import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isStaff, membershipOf, personBy } from '../world/access';
@@ -169,7 +169,10 @@ function takesLate({ attempts }: StoredTest, attempt: StoredAttempt) {
   return !attempts.some((each) => each !== attempt && each.personId === personId && each.startedAt > endsAt);
 }
 
-on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
+/** By question: on which device it was answered last, and when. */
+const lastGiven = keptFor((_attempt: StoredAttempt) => new Map<string, { sessionId: string; at: number }>());
+
+on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, session, path, body }) => {
   const { community, test, attempt } = attemptBy(world, me, path);
   if (attempt.submittedAt && !takesLate(test, attempt))
     refuse(409, 'attempt.submitted', 'This was handed in already');
@@ -181,6 +184,11 @@ on(`PUT ${ATTEMPT}/answers/{questionId}`, ({ world, me, path, body }) => {
   if (!question) return refuse(404, 'attempt.not_found', 'This is no longer there');
   const choice =
     body.choice === null ? null : checkWhole(body, 'choice', { max: question.options.length - 1 });
+  const at = Date.now() - (body.agoMs === undefined ? 0 : checkWhole(body, 'agoMs'));
+  const last = lastGiven(attempt).get(question.id);
+  // One device sends its own in their order, however long each is on its way.
+  if (last && last.sessionId !== session.id && last.at > at) return {};
+  lastGiven(attempt).set(question.id, { sessionId: session.id, at });
   attempt.answers.set(question.id, { choice, markedForReview: body.markedForReview === true });
   if (attempt.submittedAt) attempt.score = marksOf(questionsOf(test, attempt), attempt.answers, test.marking);
   const reveals = attempt.practice?.revealEach && choice !== null && mayHaveAnswers(community, test, me.id);

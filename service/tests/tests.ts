@@ -31,7 +31,8 @@ import {
  * 4. Only first tries have ranks, and whoever of the team could read the answers has none.
  * 5. Whoever of the team has bought a test takes it like anybody else, unless they run the classes, too.
  * 6. Whoever is taking a test gets its questions as they are corrected and the time that is added, and loses none.
- * 7. An answer that was given in time counts, though the network brings it up to an hour later.
+ * 7. An answer that was given in time counts, though the network brings it up to an hour later. Of two devices, the one
+ *    that was answered on last counts.
  */
 
 on('GET /v1/communities/{communityId}/tests', ({ world, me, path }) => {

@@ -109,7 +109,9 @@ export function createAnswerSaver({ kept = {}, send, keep }: SaverOptions) {
     store,
     save(id: string, change: (state: AnswerState) => Partial<AnswerState>) {
       const state = now().answers.get(id) ?? NONE;
-      store.setState({ answers: new Map(now().answers).set(id, { ...state, ...change(state) }) });
+      store.setState({
+        answers: new Map(now().answers).set(id, { ...state, ...change(state), at: Date.now() }),
+      });
       setPending(new Set(now().pending).add(id));
       void begin(id);
     },
@@ -144,11 +146,12 @@ export function saverOf(path: AttemptPath, kept?: KeptAnswers | null) {
     savers.get(attemptId) ??
     createAnswerSaver({
       kept: kept ?? undefined,
-      send: (questionId, { choice, marked }) =>
+      send: (questionId, { choice, marked, at }) =>
         answerOf(
           api.PUT('/v1/communities/{communityId}/attempts/{attemptId}/answers/{questionId}', {
             params: { path: { ...path, questionId } },
-            body: { choice, markedForReview: marked },
+            // The clock may have been set back since.
+            body: { choice, markedForReview: marked, agoMs: at && Math.max(0, Date.now() - at) },
           }),
         ),
       keep: (open) => keepAnswers(attemptId, open),

@@ -3,6 +3,8 @@ import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 export interface AnswerState {
   choice: number | null;
   marked: boolean;
+  /** When it was given, by the phone's clock. */
+  at?: number;
 }
 
 /** Answers that the platform does not have yet, by their question. */
