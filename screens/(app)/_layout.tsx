@@ -27,6 +27,9 @@ import { useSeenDevice } from '@/shell/useSeenDevice';
 const PageAlertsSeen = afterLaunch(
   async () => (await import('@/features/alerts/PageAlertsSeen')).PageAlertsSeen,
 );
+const AccountElsewhere = afterLaunch(
+  async () => (await import('@/core/realtime/AccountElsewhere')).AccountElsewhere,
+);
 const GroupListsLive = afterLaunch(
   async () => (await import('@/core/communities/GroupListsLive')).GroupListsLive,
 );
@@ -61,6 +64,7 @@ export default function AppLayout() {
       <IncomingConsults />
       <ShareItemSheetHost />
       <PublishedShareHost />
+      <AccountElsewhere />
       <GroupListsLive />
       <ScreenshotBlock />
       <PhoneRequiredListener />
