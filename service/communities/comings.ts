@@ -7,6 +7,7 @@ export function endMembership(member: Membership, status: 'left' | 'banned' | 'r
     member.timesIn = [...(member.timesIn ?? []), { from: member.joinedAt, until: new Date().toISOString() }];
   member.status = status;
   member.placesKept = undefined;
+  member.letBack = undefined;
 }
 
 /** Their times as a member, the present one without an end. Who only asked to come in has none. */

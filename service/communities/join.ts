@@ -23,6 +23,7 @@ import {
   takeUpPlaces,
 } from '../groups/joinRequests';
 import { comeBackToPaid, hasPaidFor, isPaidFor } from '../groups/wayBack';
+import { goOnWithPlans } from '../money/endPlans';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
@@ -75,6 +76,8 @@ export function admit(world: World, community: StoredCommunity, me: Person, stat
   };
   community.members.push(member);
   if (status === 'pending') return;
+  if (earlier?.letBack)
+    goOnWithPlans(world, (plan) => plan.buyerId === me.id && plan.communityId === community.id);
   // Whoever bought or was given a way in has no need of an answer any more.
   for (const request of community.groups.flatMap(requestsOf))
     if (request.personId === me.id && request.status === 'pending') request.status = 'approved';
@@ -142,11 +145,12 @@ export function joinCommunity(
     return { outcome: 'payment_required', communityId, productId: entryProductOf(community) };
 
   const isExpected =
-    howGone(earlier) !== 'removed' &&
-    (cameWithMove(community, me) ||
-      hasPaidOutside(community, me) ||
-      community.groups.some((group) => hasPaidFor(world, community, group, me.id)) ||
-      batchesOf(community).some((batch) => !hasEnded(batch) && leftPaid(batch, me.id).length > 0));
+    earlier?.letBack ||
+    (howGone(earlier) !== 'removed' &&
+      (cameWithMove(community, me) ||
+        hasPaidOutside(community, me) ||
+        community.groups.some((group) => hasPaidFor(world, community, group, me.id)) ||
+        batchesOf(community).some((batch) => !hasEnded(batch) && leftPaid(batch, me.id).length > 0)));
   if (community.entry === 'approval' && !isExpected) {
     if (earlier?.status !== 'pending') askTeam(world, community, me);
     return { outcome: 'pending_approval', communityId };

@@ -167,7 +167,7 @@ function reverse(world: World, community: StoredCommunity, decision: StoredDecis
   if (decision.action === 'mute') member.silencedUntil = muteEnd(community, member.personId);
   // Coming back is theirs to choose.
   if (PUT_OUT.includes(decision.action) && isOut(member) && !isOutAgain(community, decision))
-    member.status = 'left';
+    Object.assign(member, { status: 'left', letBack: true });
 }
 
 const PUT_OUT = ['ban', 'remove'];

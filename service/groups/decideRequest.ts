@@ -39,6 +39,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/cal
 
 function settleNewcomer(world: World, community: StoredCommunity, who: string, approve: boolean) {
   const asking = community.members.find(({ personId }) => personId === who);
+  if (approve && asking) asking.letBack = true;
   if (approve) admit(world, community, personBy(world, who), 'active');
   else if (asking?.cameBack) asking.status = asking.cameBack;
   else community.members = community.members.filter(({ personId }) => personId !== who);

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { JoinRequest } from '@/contract/members';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { batchesOf, type StoredBatch } from '../batches/storedBatches';
@@ -171,6 +172,37 @@ test.each(['ban', 'remove'])(
     ]);
   },
 );
+
+test.each([
+  ['wins the appeal against a ban', 'ban', 'joined'],
+  ['asks to join again after a removal, and is let in', 'remove', 'pending_approval'],
+])('whoever %s goes on with their plan, at their price', async (_, out, outcome) => {
+  const plan = planOfArjun();
+  plan.product.pricePaise = 4900;
+  addToGroup(squad(), arjun);
+  riverside().entry = 'approval';
+  const { id } = membershipOf(riverside(), arjun)!;
+  await creator(`PATCH ${C}/members/${id}`, { action: out });
+  runTasks(world());
+  if (out === 'ban') {
+    const [ban] = (await member(`GET ${C}/moderation/me`)).decisions;
+    const appeal = await member(`POST ${C}/moderation/decisions/${ban.id}/appeal`, { text: 'Not me' });
+    await creator(`POST ${C}/moderation/appeals/${appeal.id}/decide`, { outcome: 'reverse' });
+  }
+  // Nothing is taken before they have come back.
+  expect(plan.cancelAtPeriodEnd).toBe(true);
+  expect((await member(`POST ${C}/join`, { acceptRules: true })).outcome).toBe(outcome);
+  const requests: JoinRequest[] = await creator(`GET ${C}/access-requests`);
+  for (const asked of requests.filter(({ memberSince }) => !memberSince))
+    await creator(`POST ${C}/groups/${asked.groupId}/requests/${asked.id}/decide`, { approve: true });
+  plan.currentPeriodEnd = ago(0);
+  runTasks(world());
+  expect([plan.status, plan.invoices[0]?.amountPaise, groupMember(squad(), arjun)?.status]).toEqual([
+    'active',
+    4900,
+    'active',
+  ]);
+});
 
 test('whoever left with months of a bundle comes back with them, and does not pay again', async () => {
   purchase(arjun, 'a bundle', squadId, 180);

@@ -21,6 +21,8 @@ export interface Membership {
    * they pay, or are let back in.
    */
   placesKept?: (GroupMember & { groupId: string })[];
+  /** The team lets them in again: as they come, their plans go on as before. */
+  letBack?: boolean;
 }
 
 /** What a creator lets someone of the team do. */
