@@ -60,6 +60,7 @@ export interface LiveEndpoints {
   };
   '/v1/communities/{communityId}/live/{sessionId}/start': { post: { answer: LiveSession } };
   '/v1/communities/{communityId}/live/{sessionId}/end': { post: { answer: LiveSession } };
+  /** For the team, and for whoever said it. */
   '/v1/communities/{communityId}/live/{sessionId}/comments/{commentId}/hide': {
     post: { answer: { ok: true } };
   };

@@ -30,7 +30,7 @@ import { useLiveComments } from './liveReads';
 
 const NONE: LiveComment[] = [];
 
-/** What is said while the session runs, the newest first. The team can hide it. */
+/** What is said while the session runs, the newest first. The team can hide it, and whoever said it delete it. */
 export function LiveTalk({ session }: { session: LiveSession }) {
   const comments = useLiveComments(session.id);
   const { gave } = useStrings().reels.session;
@@ -67,9 +67,9 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
   // While people write, another one comes up under the thumb.
   const about = [body.trim() && quoted(body), words.hideBody].filter(Boolean).join(' ');
   const ask = () =>
-    showAlert(words.hideTitle, about, [
+    showAlert(mine ? strings.postActs.deleteComment : words.hideTitle, mine ? undefined : about, [
       { text: strings.common.cancel, style: 'cancel' },
-      { text: words.hideIt, style: 'destructive', onPress: () => hide.mutate() },
+      { text: mine ? strings.feed.delete : words.hideIt, style: 'destructive', onPress: () => hide.mutate() },
     ]);
   return (
     <View style={styles.line}>
@@ -79,7 +79,13 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
         {tip ? <Tag label={words.gave(tip)} tone="gold" icon="gift" /> : null}
         {body ? <Text>{body}</Text> : null}
       </View>
-      {isTeam ? <TopButton kitIcon="x" label={words.hide(author)} onPress={ask} /> : null}
+      {mine || isTeam ? (
+        <TopButton
+          kitIcon={mine ? 'trash' : 'x'}
+          label={mine ? `${strings.feed.delete}: ${author}` : words.hide(author)}
+          onPress={ask}
+        />
+      ) : null}
     </View>
   );
 }

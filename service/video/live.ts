@@ -24,7 +24,8 @@ import { keptSessions, liveSessionsOf, mayHold, mayWatch, type StoredLive, whenW
  * 6. There and below reels members go by their alias, also after they left, and guests by their first name. The team reads
  *    the names of members.
  * 7. The team holds sessions: that of a class whoever runs it, that of a group whoever looks after it. Whoever starts one
- *    is its host, and once they are off the team, its creator is. Any of the team who may watch can hide what is said.
+ *    is its host, and once they are off the team, its creator is. What is said can be taken out by whoever said it, and by
+ *    any of the team who may watch.
  * 8. Each of them sends the picture with a key of their own, which is the same on all days of an event, and ends with that
  *    right.
  */

@@ -170,7 +170,8 @@ everySecond((world) => {
 
 on('POST /v1/communities/{communityId}/live/{sessionId}/comments/{commentId}/hide', ({ world, me, path }) => {
   const { community, session } = mySession(world, me, path.sessionId);
-  mustBeStaff(world, me, community.id);
+  const isMine = session.comments.some(({ id, authorId }) => id === path.commentId && authorId === me.id);
+  if (!isMine) mustBeStaff(world, me, community.id);
   session.comments = session.comments.filter(({ id }) => id !== path.commentId);
   world.publish(`live:${session.id}`, { type: 'live.comment.hidden', commentId: path.commentId });
   return { ok: true };

@@ -160,6 +160,18 @@ test('only the team learns a stream key, and never from a list', async () => {
   expect((await stranger('GET', session)).http).toBe(403);
 });
 
+test('whoever said a number in a live session takes it out for everybody, and nothing of others', async () => {
+  const [creator, member] = [await as('creator'), await as('member')];
+  const { id } = await creator('POST', `${riverside}/live`, { title: 'Ask me', groupId: null });
+  const said = `/v1/live/${id}/comments`;
+  const hers = await creator('POST', said, { body: 'Welcome' });
+  const mine = await member('POST', said, { body: 'My number is 98200 00000' });
+  const takeOut = (comment: string) => member('POST', `${riverside}/live/${id}/comments/${comment}/hide`);
+  expect([await takeOut(hers.id), await takeOut(mine.id)]).toMatchObject([{ http: 403 }, { http: 200 }]);
+  expect((await creator('GET', said)).comments).toMatchObject([{ body: 'Welcome' }]);
+  await creator('POST', `${riverside}/live/${id}/end`);
+});
+
 test('whoever of the team starts a session holds it, and has learned where the picture goes', async () => {
   const creator = await as('creator');
   const planned = {
