@@ -29,6 +29,7 @@ export type WorkEventKind =
   | 'proof_sent'
   | 'shipped'
   | 'delivered'
+  | 'taken_back'
   | 'revision'
   | 'accepted'
   | 'auto_accepted'
@@ -46,7 +47,16 @@ export type WorkEventKind =
 /** What the reader may do now; a flag that is left out is false. */
 export type WorkCan = Partial<
   Record<
-    'approve' | 'payBalance' | 'accept' | 'rate' | 'quote' | 'start' | 'deliver' | 'sendProof' | 'ship',
+    | 'approve'
+    | 'payBalance'
+    | 'accept'
+    | 'rate'
+    | 'quote'
+    | 'start'
+    | 'deliver'
+    | 'takeBack'
+    | 'sendProof'
+    | 'ship',
     boolean
   >
 >;
@@ -257,6 +267,8 @@ export interface WorkRequestEndpoints {
   '/v1/communities/{communityId}/work-requests/{requestId}/decline': Step<{ reason: string }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/start': Step;
   '/v1/communities/{communityId}/work-requests/{requestId}/deliver': Step<NewWorkDelivery>;
+  /** The files that came at this moment: they close again, and are delivered anew. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/take-back': Step<{ deliveredAt: string }>;
   '/v1/communities/{communityId}/work-requests/{requestId}/finished-photos': Step<{
     fileIds: string[];
     note?: string;

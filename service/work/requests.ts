@@ -74,7 +74,7 @@ export function creatorCan(
   { balanceDuePaise }: Money,
   problemWaits: boolean,
 ): WorkCan {
-  const { status, delivery, payFirst } = request;
+  const { status, delivery, payFirst, latestDelivery } = request;
   const stage = stageOf(request);
   // What arrived with a problem can be made good by new work.
   const isMaking = stage === 'in_progress' || (status === 'disputed' && stage === 'delivered');
@@ -83,6 +83,8 @@ export function creatorCan(
     start: stage === 'paid',
     // Files often open only with their acceptance: what is wrong with them shows after it.
     deliver: delivery === 'file' && (isMaking || (stage === 'accepted' && problemWaits)),
+    // They may be somebody else's.
+    takeBack: latestDelivery !== null && (isMaking || stage === 'delivered'),
     sendProof: delivery === 'parcel' && isMaking,
     ship: stage === 'proof_sent' && balanceDuePaise === 0,
   };

@@ -163,6 +163,25 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/deliver', (aske
   return answer();
 });
 
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/take-back', (asked) => {
+  const { world, body } = asked;
+  const { community, request, can, say, answer } = open(asked, 'creator');
+  // A colleague may have done it: then an earlier delivery is the last one.
+  mustBe(can.takeBack && body.deliveredAt === request.deliveredAt);
+  closeUnpaid(world, request);
+  const last = request.events.findLast(({ kind }) => kind === 'delivered');
+  request.events = request.events.filter((event) => event !== last);
+  const earlier = request.events.findLast(({ kind }) => kind === 'delivered');
+  Object.assign(request, {
+    deliveredAt: earlier?.createdAt ?? null,
+    latestDelivery: earlier ? { files: earlier.files, note: earlier.body ?? '', previewFileId: null } : null,
+  });
+  moveTo(request, 'in_progress');
+  say('taken_back');
+  tellWork(world, community, request, 'taken_back');
+  return answer();
+});
+
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/finished-photos', (asked) => {
   const { world, me, body } = asked;
   const { community, request, can, say, answer } = open(asked, 'creator');

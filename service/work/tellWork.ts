@@ -41,6 +41,11 @@ const TOLD = {
   started: { to: 'member', en: 'The work has begun', hi: 'काम शुरू हो गया' },
   proof_sent: { to: 'member', en: 'See photos of your finished piece', hi: 'तैयार चीज़ की फ़ोटो देखें' },
   delivered: { to: 'member', en: 'Your files are here', hi: 'आपकी फ़ाइलें आ गईं' },
+  taken_back: {
+    to: 'member',
+    en: 'The files were taken back. The right ones follow',
+    hi: 'फ़ाइलें वापस ले ली गईं। सही फ़ाइलें आएँगी',
+  },
   shipped: { to: 'member', en: 'Your parcel is on its way', hi: 'आपका पार्सल रास्ते में है' },
   cancelled: { to: 'member', en: 'The creator called this off', hi: 'क्रिएटर ने इसे रद्द कर दिया' },
   auto_accepted: { to: 'member', en: 'Accepted by itself', hi: 'अपने आप मंज़ूर हुआ' },

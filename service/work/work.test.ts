@@ -532,6 +532,29 @@ test('files that prove wrong once they are accepted are delivered anew, and noth
   expect((await deliver(id)).http).toBe(409);
 });
 
+test('files that went to the wrong customer close again, once, and the right ones take their place', async () => {
+  const id = await paidDeposit();
+  await step('creator', id, 'start');
+  const mine = await deliver(id);
+  await step('member', id, 'revision', { text: 'Bigger' });
+  const [secret, right] = [upload('meera', 'work_delivery'), upload('meera', 'work_delivery')];
+  const wrong = { note: 'For Neha', fileIds: [secret], previewFileId: secret };
+  const { request } = await step('creator', id, 'deliver', wrong);
+  expect(opens('arjun', secret)).toBe(true);
+  const body = { deliveredAt: request.deliveredAt };
+  expect(await step('member', id, 'take-back', body)).toMatchObject({ http: 403 });
+  await step('creator', id, 'take-back', body);
+  expect(await step('creator', id, 'take-back', body)).toMatchObject({ http: 409 });
+  const seen = await call('member', `GET /work-requests/${id}`);
+  expect(seen).toMatchObject({ status: 'in_progress', acceptsAt: null });
+  expect(seen.latestDelivery.files).toMatchObject([{ id: mine.request.latestDelivery.files[0].id }]);
+  expect(JSON.stringify(seen)).not.toMatch(new RegExp(`${secret}|Neha`));
+  expect(opens('arjun', secret)).toBe(false);
+  await step('creator', id, 'deliver', { note: '', fileIds: [right] });
+  await payRest(id);
+  expect([opens('arjun', secret), opens('arjun', right)]).toEqual([false, true]);
+});
+
 test('a settled problem ends work that is there and paid in full, and no other', async () => {
   const id = await paidDeposit();
   await step('creator', id, 'start');

@@ -8,6 +8,7 @@ import { useMay } from '@/core/communities/useMay';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { showDialog } from '@/core/overlays/dialogs';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
@@ -153,6 +154,14 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
         { label: words.keep, kind: 'quiet' },
       ],
     });
+  const takeBack = ({ deliveredAt }: { deliveredAt: string }) =>
+    confirmAction({
+      title: words.takeBackTitle,
+      message: words.takeBackBody(first),
+      confirmLabel: words.takeBack,
+      cancelLabel: strings.common.cancel,
+      onConfirm: () => void step.act('take-back', { deliveredAt }),
+    });
   const message = useMessageMember(communityId);
   const mayWrite = useMay(communityId)('inbox.manage');
   const { membershipId } = r.requester;
@@ -181,6 +190,17 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
       : []),
     ...(hasSheet
       ? [{ key: 'notes', icon: 'edit', label: words.notes, onPress: () => setSheet('notes') } as const]
+      : []),
+    ...(r.can.takeBack && r.deliveredAt
+      ? [
+          {
+            key: 'back',
+            icon: 'refresh',
+            danger: true,
+            label: words.takeBack,
+            onPress: () => takeBack({ deliveredAt: r.deliveredAt! }),
+          } as const,
+        ]
       : []),
     ...(isBeforeWork
       ? [

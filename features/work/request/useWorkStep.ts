@@ -39,6 +39,7 @@ const LEAVES = {
   decline: ['declined'],
   start: ['started'],
   deliver: ['delivered'],
+  'take-back': ['taken_back'],
   'finished-photos': ['proof_sent'],
   ship: ['shipped'],
   changes: ['changes'],

@@ -58,6 +58,7 @@ export const EVENT_ICONS = {
   proof_sent: ['image', 'image'],
   shipped: ['truck', 'truck'],
   delivered: ['package', 'box'],
+  taken_back: ['rotate-ccw', 'refresh'],
   revision: ['rotate-ccw', 'refresh'],
   accepted: ['check-circle', 'check'],
   auto_accepted: ['check-circle', 'check'],

@@ -40,6 +40,7 @@ export const requests = {
     proof_sent: 'Photos of the finished piece',
     shipped: 'The parcel is on its way',
     delivered: 'The files are here',
+    taken_back: 'The files were taken back',
     revision: (name: string) => `${name} asked for changes`,
     accepted: (name: string) => `${name} accepted the work`,
     auto_accepted: 'Accepted by itself',

@@ -42,6 +42,7 @@ export const requests: HindiOf<typeof en> = {
     proof_sent: 'तैयार चीज़ की फ़ोटो',
     shipped: 'पार्सल रास्ते में है',
     delivered: 'फ़ाइलें आ गईं',
+    taken_back: 'फ़ाइलें वापस ले ली गईं',
     revision: (name) => `${name} ने बदलाव माँगे`,
     accepted: (name) => `${name} ने काम मंज़ूर किया`,
     auto_accepted: 'अपने आप मंज़ूर हुआ',
