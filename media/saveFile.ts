@@ -1,15 +1,7 @@
-import { shareFile } from '@/device/files/shareFile';
+import { type FileToShare, shareFile } from '@/device/files/shareFile';
 
-interface SaveRequest {
-  /** With its ending, as the person will see it. */
-  name: string;
-  data: Uint8Array | string | URL;
-  mimeType: string;
-  /** Heads the window that asks where the file goes. */
-  title?: string;
-  /** Opens it where the phone can show it. */
-  opens?: boolean;
-}
+/** The name has its ending, as the person will see it. */
+type SaveRequest = Omit<FileToShare, 'title'> & Partial<Pick<FileToShare, 'title'>>;
 
 /** A name is no way into another folder. */
 function plainName(name: string) {

@@ -1,20 +1,16 @@
 import { dropFile, keepFile, keptFiles } from './browserFiles';
+import { downloadBlob } from './downloadBlob';
 import { saveDownload } from './saveDownload';
 import type { FileToShare } from './shareFile';
-
-async function contentOf(data: FileToShare['data']) {
-  if (!(data instanceof URL)) return data as BlobPart;
-  const answer = await fetch(data);
-  if (!answer.ok) throw new Error(`No file came: ${answer.status}`);
-  return answer.blob();
-}
 
 /**
  * Offers the file to other apps where the browser can, else saves it. So it does with one that is to be read: browsers
  * open what they have saved, and their share window only sends it on. Gives its address.
  */
-export async function shareFile({ name, data, mimeType, title, opens }: FileToShare): Promise<string> {
-  const file = new File([await contentOf(data)], name, { type: mimeType });
+export async function shareFile(wanted: FileToShare): Promise<string> {
+  const { name, data, headers, mimeType, title, opens } = wanted;
+  const content = data instanceof URL ? await downloadBlob(data, headers) : (data as BlobPart);
+  const file = new File([content], name, { type: mimeType });
   for (const older of keptFiles()) {
     if (older.folder === 'shared' && older.name === name) dropFile(older.uri);
   }

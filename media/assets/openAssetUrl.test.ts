@@ -1,3 +1,4 @@
+import { API_URL } from '@/core/api/api';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 import { openInBrowser } from '@/device/links/openInBrowser';
 import { shareFile } from '@/device/files/shareFile';
@@ -10,6 +11,7 @@ import { openAssetUrl, saveAsset, sessionAssetId } from './openAssetUrl';
 jest.mock('@/device/links/openInBrowser', () => ({ openInBrowser: jest.fn() }));
 jest.mock('@/device/files/shareFile', () => ({ shareFile: jest.fn() }));
 jest.mock('./lookupAsset', () => ({ lookupAsset: jest.fn() }));
+jest.mock('@/core/api/accessTokenOf', () => ({ accessTokenOf: async () => 'mine' }));
 
 const ID = '0A1b2c3d-0000-4000-8000-000000000001';
 const content = `https://api.example/v1/uploads/assets/${ID}/content`;
@@ -42,16 +44,25 @@ test('pictures are shown, documents opened on the phone, signed files opened as 
   expect(openInBrowser).toHaveBeenCalledWith(`${content}?sig=x`);
 });
 
-test('a film that somebody bought is never held in memory, all else is read with their token', async () => {
-  const read = spyOnApi('GET').mockResolvedValue({ data: new Uint8Array([1]).buffer, response: {} });
+test.each([
+  ['show', 'show.mp4', 'video/mp4', `${content}?sig=x`, { data: new URL(`${content}?sig=x`) }],
+  [
+    'notes',
+    'notes.pdf',
+    'application/pdf',
+    content,
+    {
+      data: new URL(`${API_URL}/v1/uploads/assets/notes/content`),
+      headers: { authorization: 'Bearer mine' },
+    },
+  ],
+])('what somebody bought is never held in memory: %s', async (id, name, mimeType, downloadUrl, address) => {
+  const read = spyOnApi('GET');
   read.mockClear();
-  const signed = `${content}?sig=x`;
-  jest.mocked(lookupAsset).mockResolvedValue({ id: ID, kind: 'video', status: 'ready', downloadUrl: signed });
-  await saveAsset(ID, { name: 'show.mp4', mimeType: 'video/mp4' });
-  expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ data: new URL(signed) }));
+  jest.mocked(lookupAsset).mockResolvedValue({ id, kind: 'file', status: 'ready', downloadUrl });
+  await saveAsset(id, { name, mimeType });
+  expect(shareFile).toHaveBeenLastCalledWith({ name, title: name, mimeType, ...address });
   expect(read).not.toHaveBeenCalled();
-  await saveAsset('notes', { name: 'notes.pdf', mimeType: 'application/pdf' });
-  expect(shareFile).toHaveBeenLastCalledWith(expect.objectContaining({ data: new Uint8Array([1]) }));
 });
 
 test('a film on its way is not written over by a second press on another page', async () => {

@@ -1,5 +1,7 @@
-import { api } from '@/core/api/api';
+import { accessTokenOf } from '@/core/api/accessTokenOf';
 import { answerOf } from '@/core/api/answerOf';
+import { api, API_URL } from '@/core/api/api';
+import { useAuth } from '@/core/session/useAuth';
 import { createWriteLock } from '@/core/writes/createWriteLock';
 import { openInBrowser } from '@/device/links/openInBrowser';
 
@@ -33,15 +35,20 @@ export interface FileFacts {
 /** A film takes minutes. Whoever leaves its page and presses there again waits for the same one. */
 const once = createWriteLock();
 
-/** Hands a stored file over to the phone. A film has an address that needs no token, and goes past the memory. */
-export const saveAsset = (
-  assetId: string,
-  { name, mimeType, opens }: Required<FileFacts> & { opens?: boolean },
-) =>
+/** Where it lies, with the reader's token where that is not signed. Only films are known to be whole elsewhere. */
+async function addressOf(assetId: string, mimeType: string) {
+  const { downloadUrl = '' } = await lookupAsset(assetId);
+  if (mimeType.startsWith('video/') && downloadUrl && !sessionAssetId(downloadUrl))
+    return { data: new URL(downloadUrl) };
+  const token = await accessTokenOf(useAuth.getState().session?.account.id ?? '');
+  const data = new URL(`${API_URL}/v1/uploads/assets/${assetId}/content`);
+  return { data, headers: { authorization: `Bearer ${token}` } };
+}
+
+/** Hands a stored file over to the phone. It goes past the memory, and on after a break. */
+export const saveAsset = (assetId: string, file: Required<FileFacts> & { opens?: boolean }) =>
   once(assetId, async () => {
-    const url = mimeType.startsWith('video/') ? (await lookupAsset(assetId)).downloadUrl : undefined;
-    const data = url && !sessionAssetId(url) ? new URL(url) : await fetchAssetBytes(assetId);
-    await saveFile({ name, mimeType, data, opens });
+    await saveFile({ ...file, ...(await addressOf(assetId, file.mimeType)) });
   });
 
 /** Shows a picture, opens a document of the platform on the phone, and opens anything else as a page. */
