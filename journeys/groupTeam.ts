@@ -169,4 +169,42 @@ export const journeys: Journeys = {
     const drawn = await page.getByRole('button', { name: 'Message', exact: true }).count();
     assert.ok(drawn > 2 && drawn < 60, `${drawn} drawn`);
   },
+
+  'group team: who is far down in a large group is found by name, and taken out': async (stage) => {
+    const { world } = stage.platform.service;
+    const community = communityBy(world, communityId);
+    const wheels = community.groups.find(({ id }) => id === demoId('group riverside wheels'))!;
+    const [model] = world.people;
+    for (let at = 0; at < 120; at++) {
+      const [personId, alias] = [`runner ${at}`, at === 0 ? 'Zoya Merchant' : `Runner ${at}`];
+      const joinedAt = new Date(Date.UTC(2026, 0, 1, 0, at)).toISOString();
+      world.people.push({
+        ...model!,
+        id: personId,
+        displayName: alias,
+        email: null,
+        phone: null,
+        handle: null,
+      });
+      community.members.push({
+        id: personId,
+        personId,
+        alias,
+        status: 'active',
+        joinedAt,
+        silencedUntil: null,
+      });
+      wheels.members.push({ ...wheels.members[0]!, personId, joinedAt });
+    }
+    const page = await stage.openApp({ as: 'creator', path: `${group('wheels')}/members` });
+    await see(page, 'Runner 119');
+    const remove = button(page, 'Remove from group: Zoya Merchant');
+    assert.equal(await remove.count(), 0);
+    await page.getByRole('searchbox', { name: 'Find a member' }).fill('zoya');
+    await remove.click();
+    await page.getByRole('button', { name: 'Remove from group', exact: true }).click();
+    await see(page, 'Zoya Merchant was removed');
+    await see(page, 'Nobody has this name.');
+    assert.ok(!wheels.members.some(({ personId }) => personId === 'runner 0'));
+  },
 };

@@ -1,13 +1,12 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import type { CommunityMember, MemberFilter } from '@/contract/members';
 import { byText } from '@/core/format/byText';
 import { membersQuery } from '@/core/queries/members';
 
 import { isNamed, passes } from './memberRules';
-
-const TYPING_MS = 250;
+import { useTypedName } from './useTypedName';
 
 type Pages = ReturnType<typeof useInfiniteQuery<{ members: CommunityMember[] }>>['data'];
 const listOf = (data: Pages) => data?.pages.flatMap(({ members }) => members) ?? [];
@@ -18,12 +17,7 @@ const listOf = (data: Pages) => data?.pages.flatMap(({ members }) => members) ??
  */
 export function useMembersList(communityId: string, filter: MemberFilter, typed: string) {
   const [now] = useState(Date.now);
-  const [asked, setAsked] = useState('');
-  const name = typed.trim();
-  useEffect(() => {
-    const timer = setTimeout(() => setAsked(name), TYPING_MS);
-    return () => clearTimeout(timer);
-  }, [name]);
+  const { name, asked } = useTypedName(typed);
 
   const everybody = useInfiniteQuery(membersQuery(communityId));
   const team = useInfiniteQuery(membersQuery(communityId, undefined, 'team'));

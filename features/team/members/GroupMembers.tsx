@@ -1,4 +1,4 @@
-import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
+import { keepPreviousData, useInfiniteQuery, useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,6 +13,7 @@ import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { ModalDialog } from '@/kit/dialogs/ModalDialog';
 import { showToast } from '@/kit/dialogs/showToast';
+import { SearchField } from '@/kit/fields/SearchField';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { List } from '@/kit/list/List';
 import { PurposeLine } from '@/kit/page/PurposeLine';
@@ -20,15 +21,21 @@ import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { loadNextPage, NextPageFoot } from '@/kit/states/NextPageFoot';
+import { SkeletonList } from '@/kit/states/SkeletonList';
 import { pageX } from '@/kit/theme/sizes';
 import { SubTop } from '@/kit/top/SubTop';
 
 import { GroupInviteSheet } from '@/features/community/groups/GroupInviteSheet';
+import { isNamed } from '@/features/members/memberRules';
+import { useTypedName } from '@/features/members/useTypedName';
 import { NoGroup } from '../NoGroup';
 import { type GroupToolProps, useGroupTool } from '../useGroupTool';
 import { RowsSlice, sliceKey, slicesOf } from './RowsSlice';
 import { comesWithCommunity, mayInviteTo, useGroupInvite } from './useGroupInvite';
 import { useRemoveMember } from './useRemoveMember';
+
+/** From this many people on, nobody finds a name by scrolling. */
+const LONG = 12;
 
 /** What a removal does to the money that somebody pays. */
 function removalOf({ id, joinMode, productId }: Group, batches: readonly Batch[]) {
@@ -39,23 +46,28 @@ function removalOf({ id, joinMode, productId }: Group, batches: readonly Batch[]
 
 export function GroupMembers(place: GroupToolProps) {
   const { communityId, groupId } = place;
-  const { groupMembers: words, groupSettings, common } = useStrings();
+  const { groupMembers: words, groupSettings, members: search, common } = useStrings();
   const { groups, group, community, bar, may } = useGroupTool(place);
   const paddingBottom = useSafeBottom() + 28;
+  const [typed, setTyped] = useState('');
+  const { name, asked } = useTypedName(typed);
+  const q = asked || undefined;
   const query = useInfiniteQuery({
-    ...membersQuery(communityId, groupId),
+    ...membersQuery(communityId, groupId, undefined, { q }),
     enabled: Boolean(group),
+    placeholderData: keepPreviousData,
   });
+  const isLooking = name !== asked || query.isPlaceholderData;
   // Somebody who joins between two pages pushes another into both.
   const members = [
     ...new Map(
       query.data?.pages.flatMap((page) => page.members.map((one) => [one.membershipId, one] as const)),
     ).values(),
-  ];
+  ].filter((member) => isNamed(member, name));
   const batches = useQuery(batchesQuery(communityId)).data ?? [];
   const [inviting, setInviting] = useState(false);
   const [leaving, setLeaving] = useState<CommunityMember | null>(null);
-  const remove = useRemoveMember(communityId, groupId);
+  const remove = useRemoveMember(communityId, groupId, q);
   const { mutate: openChat, isPending } = useMessageMember(communityId);
   const message = ({ membershipId }: CommunityMember) => {
     if (!isPending) openChat(membershipId, { onError: (error) => showToast(error, { tone: 'failed' }) });
@@ -73,7 +85,9 @@ export function GroupMembers(place: GroupToolProps) {
         <NoGroup groups={groups} />
       </Screen>
     );
-  const empty = (
+  const empty = name ? (
+    <EmptyState kitIcon="users" title={search.noMatch} />
+  ) : (
     <EmptyState
       kitIcon="users"
       title={words.none}
@@ -93,13 +107,22 @@ export function GroupMembers(place: GroupToolProps) {
         head={
           <View>
             <PurposeLine text={words.purpose(group.memberCount)} />
-            {members.length === 0 ? <ListState query={query} empty={empty} /> : null}
+            {group.memberCount >= LONG || typed ? (
+              <View style={styles.search}>
+                <SearchField placeholder={search.search} value={typed} onChangeText={setTyped} />
+              </View>
+            ) : null}
+            {members.length > 0 ? null : isLooking ? (
+              <SkeletonList />
+            ) : (
+              <ListState query={query} empty={empty} />
+            )}
           </View>
         }
         foot={<NextPageFoot query={query} />}
         rowStyle={styles.row}
         contentStyle={{ paddingTop: 10, paddingBottom }}
-        onNearEnd={() => loadNextPage(query)}
+        onNearEnd={() => isLooking || loadNextPage(query)}
       />
       {leaving && (
         <ModalDialog
@@ -131,4 +154,8 @@ export function GroupMembers(place: GroupToolProps) {
   );
 }
 
-const styles = StyleSheet.create({ body: { paddingBottom: 0 }, row: { paddingHorizontal: pageX } });
+const styles = StyleSheet.create({
+  body: { paddingBottom: 0 },
+  row: { paddingHorizontal: pageX },
+  search: { marginBottom: 12 },
+});

@@ -9,9 +9,10 @@ import { groupsKey } from '@/core/queries/keys';
 import { membersKey, membersQuery } from '@/core/queries/members';
 import { showToast } from '@/kit/dialogs/showToast';
 
-export function useRemoveMember(communityId: string, groupId: string) {
+/** `q` is the part of a name to which the list on screen is narrowed. */
+export function useRemoveMember(communityId: string, groupId: string, q?: string) {
   const words = useStrings().groupMembers;
-  const { queryKey } = membersQuery(communityId, groupId);
+  const { queryKey } = membersQuery(communityId, groupId, undefined, { q });
   return useOptimisticMutation({
     mutationFn: ({ membershipId }: CommunityMember) =>
       answerOf(
