@@ -4,35 +4,44 @@ import type { Notification } from '@/contract/notification';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { sameAccount } from '@/core/cache/sessionOwner';
-import { editAnswer } from '@/core/cache/listEdits';
+import { editAnswer, patchWhere } from '@/core/cache/listEdits';
 import { notificationsKey, unreadKey } from '@/core/queries/keys';
 import { notificationsQuery } from '@/core/queries/notifications';
 
 export const reportAlertsRead = (ids: string[]) =>
   answerOf(api.POST('/v1/me/notifications/read', { body: { ids } }));
 
-/** Shows these notifications as read, in their list and on the bell. */
-export function showAlertsRead(client: QueryClient, ids: string[]) {
+/** Marks those that are unread, however far back they were read, and gives how many they were. */
+function markRead(client: QueryClient, isMeant: (alert: Notification) => boolean) {
   const readAt = new Date().toISOString();
-  const isHit = (alert: Notification) => !alert.readAt && ids.includes(alert.id);
-  const hits = client.getQueryData(notificationsKey)?.notifications.filter(isHit).length ?? 0;
-  editAnswer(client, notificationsKey, ({ notifications, unreadCount }) => ({
-    notifications: notifications.map((alert) => (isHit(alert) ? { ...alert, readAt } : alert)),
-    unreadCount: Math.max(0, unreadCount - hits),
-  }));
-  editAnswer(client, unreadKey, (count) => Math.max(0, count - hits));
+  const marked = new Set<string>();
+  patchWhere<Notification>(
+    client,
+    notificationsKey,
+    (alert) => !alert.readAt && isMeant(alert),
+    (alert) => {
+      marked.add(alert.id);
+      return { ...alert, readAt };
+    },
+  );
+  return marked.size;
 }
 
-/** The list holds the newest alone: all that are older count as read, too. */
+/** Shows these notifications as read, in their list and on the bell. */
+export function showAlertsRead(client: QueryClient, ids: string[]) {
+  const hits = markRead(client, ({ id }) => ids.includes(id));
+  const less = (count: number) => Math.max(0, count - hits);
+  editAnswer(client, notificationsKey, (list) => ({ ...list, unreadCount: less(list.unreadCount) }));
+  editAnswer(client, unreadKey, less);
+}
+
+/** The list may hold the newest alone: all that are older count as read, too. */
 export const reportAllRead = (newestId: string) =>
   answerOf(api.POST('/v1/me/notifications/read', { body: { upTo: newestId } }));
 
 export function showAllRead(client: QueryClient) {
-  const readAt = new Date().toISOString();
-  editAnswer(client, notificationsKey, ({ notifications }) => ({
-    notifications: notifications.map((alert) => ({ ...alert, readAt: alert.readAt ?? readAt })),
-    unreadCount: 0,
-  }));
+  markRead(client, () => true);
+  editAnswer(client, notificationsKey, (list) => ({ ...list, unreadCount: 0 }));
   editAnswer(client, unreadKey, () => 0);
 }
 

@@ -8,6 +8,7 @@ import { useMine } from '@/core/communities/useMine';
 import { useShellRole } from '@/core/communities/useMyCommunities';
 import { chatTime } from '@/core/format/chatTime';
 import { useStrings } from '@/core/locale/useStrings';
+import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
@@ -33,6 +34,7 @@ import { logoOf } from '@/shell/communities/communityLook';
 
 import { alertRow, leadOf, sectionsOf } from './alertRow';
 import { useAlertsFeed } from './useAlertsFeed';
+import { useOlderAlerts } from './useOlderAlerts';
 
 /** Their own business comes from no community. */
 function useIsCreatorOf({ communityId }: Notification) {
@@ -99,8 +101,13 @@ function AlertRow({ alert, onPress }: { alert: Notification; onPress: () => void
 
 /** What happened that concerns the person, the newest first. */
 export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
-  const { tabPages } = useStrings().shell;
-  const { list, all, openAlert } = useAlertsFeed();
+  const {
+    common,
+    shell: { tabPages },
+  } = useStrings();
+  const { list, all: newest, openAlert } = useAlertsFeed();
+  const { older, hasMore, isReading, readMore } = useOlderAlerts(newest);
+  const all = [...newest, ...older];
   const drawn = useProgressiveCount(all.length);
   const now = useDay();
   const open = (alert: Notification) => {
@@ -130,6 +137,9 @@ export function NotificationsFeed({ onOpened }: { onOpened?: () => void }) {
           </Card>
         </Fragment>
       ))}
+      {hasMore && drawn === all.length ? (
+        <Button variant="quiet" title={common.more} loading={isReading} onPress={readMore} />
+      ) : null}
     </>
   );
 }

@@ -122,7 +122,7 @@ export function notify(
   world.publish(`user:${personId}`, { type: 'notification.created', notification, replaces });
 }
 
-/** As many as the app reads. */
+/** As many as the app reads at first. */
 const NEWEST = 100;
 
 function readAtOf(notification: Notification) {
