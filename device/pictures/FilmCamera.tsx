@@ -2,8 +2,10 @@ import { CameraView } from 'expo-camera';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { cacheFiles } from '../files/cacheFiles';
 import { FILM_LOOKS } from './filmLooks';
 import { keepAwake } from '../sound/keepAwake';
+import { mediaLength } from '../sound/mediaLength';
 
 export interface RecordedFilm {
   uri: string;
@@ -28,15 +30,25 @@ export interface FilmCameraProps {
 /** Phones do not keep exactly to a bitrate, and an upload may have 200 MB: the camera ends in time. */
 const MOST_BYTES = 195 * 1024 ** 2;
 
+const filmed = () => cacheFiles(['Camera']).map(({ uri }) => uri);
+
 async function record(camera: CameraView | null, maxDuration: number): Promise<RecordedFilm | null> {
-  // An iPhone keeps to the bitrate only for a named codec.
-  const film = await camera?.recordAsync({ maxDuration, maxFileSize: MOST_BYTES, codec: 'avc1' });
-  if (!film) return null;
+  const before = filmed();
+  let uri: string | undefined;
+  try {
+    // An iPhone keeps to the bitrate only for a named codec.
+    uri = (await camera?.recordAsync({ maxDuration, maxFileSize: MOST_BYTES, codec: 'avc1' }))?.uri;
+  } catch (failure) {
+    // A phone that gets full ends a film so, though all of it until then is there.
+    uri = filmed().find((film) => !before.includes(film));
+    if (!uri || !(await mediaLength(uri))) throw failure;
+  }
+  if (!uri) return null;
   // Android writes an MP4, an iPhone a QuickTime film.
-  const type = film.uri.endsWith('.mov')
+  const type = uri.endsWith('.mov')
     ? { mimeType: 'video/quicktime', ending: 'mov' }
     : { mimeType: 'video/mp4', ending: 'mp4' };
-  return { uri: film.uri, ...type };
+  return { uri, ...type };
 }
 
 /** The picture of the camera over the whole of its parent, and a way to record it with sound. */
