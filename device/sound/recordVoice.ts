@@ -50,8 +50,9 @@ export async function recordVoice(
       if (isOver) return null;
       isOver = true;
       try {
-        await recorder.stop();
-        return recorder.uri;
+        // Android tells here whether a file came out: a full phone leaves one that nobody can play.
+        const ended = (await recorder.stop()) as { url?: string } | null | undefined;
+        return ended ? (ended.url ?? null) : recorder.uri;
       } finally {
         finish();
       }

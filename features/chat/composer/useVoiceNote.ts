@@ -119,12 +119,17 @@ export function useVoiceNote({ composer, shownIn, files, commentsEnabled, onSubm
     await upload().finally(() => isWriterHere() && setSending(false));
   };
 
-  const stop = async () => setTake(await recorder.stop());
+  async function stop() {
+    const voice = await recorder.stop();
+    setTake(voice);
+    setError(voice ? null : words.recordFailed);
+  }
 
   /** For a recording that was held: it goes out when the finger lets go. */
   async function stopAndSend() {
     const voice = await recorder.stop();
     if (voice && voice.ms >= SHORTEST_MS) await sendTake(voice);
+    else if (!voice && recorder.ms >= SHORTEST_MS) setError(words.recordFailed);
   }
 
   function drop() {
