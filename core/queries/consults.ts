@@ -1,6 +1,6 @@
 import { queryOptions } from '@tanstack/react-query';
 
-import type { ConsultSettings } from '@/contract/consults';
+import type { ConsultSession, ConsultSettings, ReportOrder } from '@/contract/consults';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -16,31 +16,36 @@ export const consultKeys = {
 
 export const reportOrdersKey = (communityId: string) => typedKey('communities', communityId, 'report-orders');
 
-const sessionsPage = (communityId: string, limit: number, cursor?: string) =>
-  answerOf(
-    api.GET('/v1/communities/{communityId}/consult/sessions', {
-      params: { path: { communityId }, query: { limit, cursor } },
-    }),
+async function sessionsPage(communityId: string, limit: number, cursor?: string) {
+  const params = { path: { communityId }, query: { limit, cursor } };
+  const { sessions, nextCursor } = await answerOf(
+    api.GET('/v1/communities/{communityId}/consult/sessions', { params }),
   );
+  return { rows: sessions, nextCursor };
+}
 
-const ordersPage = (communityId: string, limit: number, cursor?: string) =>
-  answerOf(
-    api.GET('/v1/communities/{communityId}/report-orders', {
-      params: { path: { communityId }, query: { limit, cursor } },
-    }),
+async function ordersPage(communityId: string, limit: number, cursor?: string) {
+  const params = { path: { communityId }, query: { limit, cursor } };
+  const { orders, nextCursor } = await answerOf(
+    api.GET('/v1/communities/{communityId}/report-orders', { params }),
   );
+  return { rows: orders, nextCursor };
+}
 
-async function allPages<Page extends { nextCursor: string | null }>(
-  read: (cursor?: string) => Promise<Page>,
+/** Page after page; with a test, only until one holds a row that fails it. A row that moves meanwhile comes once. */
+async function allRows<Row extends { id: string }>(
+  read: (cursor?: string) => Promise<{ rows: Row[]; nextCursor: string | null }>,
+  isWanted: (row: Row) => boolean = () => true,
 ) {
-  const pages: Page[] = [];
+  const all = new Map<string, Row>();
   let cursor: string | undefined;
-  do {
-    const page = await read(cursor);
-    pages.push(page);
-    cursor = page.nextCursor || undefined;
-  } while (cursor && pages.length < MOST_PAGES);
-  return pages;
+  for (let pages = 0; pages < MOST_PAGES; pages += 1) {
+    const { rows, nextCursor } = await read(cursor);
+    for (const row of rows) all.set(row.id, row);
+    if (!nextCursor || !rows.every(isWanted)) break;
+    cursor = nextCursor;
+  }
+  return [...all.values()].filter(isWanted);
 }
 
 export const consultSettingsQuery = (communityId: string) =>
@@ -52,23 +57,19 @@ export const consultSettingsQuery = (communityId: string) =>
       ),
   });
 
-/** Who waits, the longest first, and then the chats that run. */
+const isLive = ({ status }: ConsultSession) => status === 'requested' || status === 'active';
+
+/** Who waits, the longest first, and then the chats that run: also behind many who wait. */
 export const liveSessionsQuery = (communityId: string) =>
   queryOptions({
     queryKey: [...consultKeys.sessions(communityId), 'live'],
-    queryFn: async () =>
-      (await sessionsPage(communityId, 20)).sessions.filter(
-        ({ status }) => status === 'requested' || status === 'active',
-      ),
+    queryFn: () => allRows((cursor) => sessionsPage(communityId, cursor ? PAGE : 20, cursor), isLive),
   });
 
 export const allSessionsQuery = (communityId: string) =>
   queryOptions({
     queryKey: [...consultKeys.sessions(communityId), 'all'],
-    queryFn: async () =>
-      (await allPages((cursor) => sessionsPage(communityId, PAGE, cursor))).flatMap(
-        ({ sessions }) => sessions,
-      ),
+    queryFn: () => allRows((cursor) => sessionsPage(communityId, PAGE, cursor)),
   });
 
 export const reportTypesQuery = (communityId: string) =>
@@ -85,18 +86,16 @@ export const reportTypesQuery = (communityId: string) =>
 export const allReportOrdersQuery = (communityId: string) =>
   queryOptions({
     queryKey: [...reportOrdersKey(communityId), 'all'],
-    queryFn: async () =>
-      (await allPages((cursor) => ordersPage(communityId, PAGE, cursor))).flatMap(({ orders }) => orders),
+    queryFn: () => allRows((cursor) => ordersPage(communityId, PAGE, cursor)),
   });
 
-/** The reports that are still to be written. */
+const isDue = ({ status }: ReportOrder) => status === 'awaiting_details' || status === 'in_progress';
+
+/** The reports that are still to be written. They come first, and may fill more than a page after an offer. */
 export const reportOrdersDueQuery = (communityId: string) =>
   queryOptions({
     queryKey: [...reportOrdersKey(communityId), 'due'],
-    queryFn: async () =>
-      (await ordersPage(communityId, 30)).orders.filter(
-        ({ status }) => status === 'awaiting_details' || status === 'in_progress',
-      ),
+    queryFn: () => allRows((cursor) => ordersPage(communityId, cursor ? PAGE : 30, cursor), isDue),
   });
 
 export const reportOrderQuery = (communityId: string, orderId: string) =>

@@ -58,3 +58,25 @@ test('the calendar is asked for exactly seven days', async () => {
   const { searchParams } = new URL(asked(), platform.url);
   expect(Date.parse(searchParams.get('to')!) - Date.parse(searchParams.get('from')!)).toBe(604_800_000);
 });
+
+test('behind many who wait, the chat that runs is there, and every report that is to be written counts', async () => {
+  const { liveSessionsQuery, reportOrdersDueQuery } = await import('./consults');
+  const rows = (count: number, status: string) =>
+    Array.from({ length: count }, (_, at) => ({ id: `${status} ${at}`, status }));
+  answer('*/consult/sessions*', 200, { sessions: rows(20, 'requested'), nextCursor: 'requested 19' });
+  const moved = { id: 'requested 3', status: 'active' };
+  answer('*/consult/sessions*', 200, { sessions: [moved, ...rows(100, 'ended')], nextCursor: 'ended 99' });
+  const live = await client.fetchQuery(liveSessionsQuery('c'));
+  expect([live.length, live.filter(({ status }) => status === 'active')]).toEqual([20, [moved]]);
+  expect(asked()).toBe('/v1/communities/c/consult/sessions?limit=100&cursor=requested%2019');
+
+  answer('*/report-orders*', 200, {
+    orders: rows(30, 'awaiting_details'),
+    nextCursor: 'awaiting_details 29',
+  });
+  answer('*/report-orders*', 200, {
+    orders: [...rows(5, 'in_progress'), ...rows(9, 'delivered')],
+    nextCursor: null,
+  });
+  expect(await client.fetchQuery(reportOrdersDueQuery('c'))).toHaveLength(35);
+});
