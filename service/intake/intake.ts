@@ -10,7 +10,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { answerForGoods, mayAnswerFor } from '../market/answerForGoods';
 import { productsOf } from '../market/storedProducts';
-import { hasBought } from '../money/bought';
+import { formerlyIn, hasBought, soldProduct } from '../money/bought';
 import { orderBy } from '../money/storedOrders';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, isBanned, may, mustBeStaff } from '../world/access';
@@ -77,12 +77,28 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
 const lacksQuestion = ({ fields }: StoredForm, answer: StoredAnswer | undefined) =>
   answer && fields.some(({ key, required }) => required && !answer.fields.some((asked) => asked.key === key));
 
+/** Told for an earlier round of a program, or an earlier time in a paid group: by now, a weight or a medicine is another. */
+function isOutdated(
+  community: StoredCommunity,
+  { ownerId }: StoredForm,
+  { personId, updatedAt }: StoredAnswer,
+) {
+  const program = programsOf(community).find(({ id }) => id === ownerId);
+  const group = community.groups.find(({ id }) => id === ownerId);
+  const bought = program?.productId ? soldProduct(community, program.productId).buyers : [];
+  return (
+    bought.some((each) => each.personId === personId && each.boughtAt > updatedAt) ||
+    (!!group && formerlyIn(group).some((time) => time.personId === personId && time.until > updatedAt))
+  );
+}
+
 /** The answer that stands for an order of goods or a booked call, or else for what somebody buys next. */
 function standingOf(community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) {
   if (form.ownerType === 'product') return answerForGoods(community, form, me.id, orderId);
   if (form.ownerType === 'report_type' || form.ownerType === 'consult') return unusedAnswer(form, me.id);
   const answer = standingAnswer(community, form, me.id, orderId);
   if (form.ownerType === 'event' && lacksQuestion(form, answer)) return undefined;
+  if (answer && isOutdated(community, form, answer)) return undefined;
   if (!answer || orderId || form.ownerType !== 'booking_type') return answer;
   // That of a call that was cancelled is for the one that is booked instead.
   const wasBooked = bookingsOf(community).some(({ intakeAnswerId }) => intakeAnswerId === answer.id);

@@ -2,6 +2,7 @@ import type { ProgramDay, ProgramDetail, ProgramRun } from '@/contract/programs'
 import { useStrings } from '@/core/locale/useStrings';
 import { INDIA, weekdayDay } from '@/core/format/dates/dayWords';
 import { confirmAction } from '@/core/overlays/confirmAction';
+import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import { useShareItem } from '@/features/share/useShareItem';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -112,18 +113,23 @@ export function useStop({ communityId, program }: ViewProps) {
   const { programs, common } = useStrings();
   const words = programs.page;
   const run = useProgramRun(communityId, program.id);
+  // Whoever has paid for another round is asked as newcomers are.
+  const isOver = program.myProgress?.completedAt || (program.myProgress?.currentDay ?? 0) > program.days;
+  const gate = useIntakeGate(communityId, isOver ? [{ ownerType: 'program', ownerId: program.id }] : []);
   /** Today's day closes with the old run; what begins on Mondays has no other until then. */
   const restartBody = () => {
     const wait = program.mondayStart ? firstMondayOffset() : 0;
     return wait ? words.restartLater(weekdayDay(istDate(wait), INDIA)) : words.restartBody;
   };
+  const end = () => run.mutate({ kind: 'stop' });
+  const beginAnew = () => gate.run(() => run.mutate({ kind: 'restart' }));
   const ask = (kind: 'stop' | 'restart') =>
     confirmAction({
       title: kind === 'stop' ? words.stopTitle : words.restartTitle,
       message: kind === 'stop' ? words.stopBody : restartBody(),
       confirmLabel: words[kind],
       cancelLabel: common.cancel,
-      onConfirm: () => run.mutate({ kind }),
+      onConfirm: kind === 'stop' ? end : beginAnew,
     });
   const button = (kind: 'stop' | 'restart') => (
     <Button
