@@ -1,13 +1,29 @@
+import { File, Paths } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 
 import { resizePicture } from './resizePicture';
 
 jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn() }, SaveFormat: {} }));
 
-test('of a large photo no more comes into memory than its copy needs', async () => {
-  const saveAsync = async () => ({ uri: 'file:small' });
+const small = new File(Paths.cache, 'small.jpg');
+
+function draw(...bytes: number[]) {
+  small.create({ overwrite: true });
+  small.writeSync(Uint8Array.from(bytes));
+  const saveAsync = async () => ({ uri: small.uri });
   const context = { resize: () => context, renderAsync: async () => ({ saveAsync }) };
   jest.mocked(ImageManipulator.manipulate).mockReturnValue(context as never);
-  await resizePicture('file:page', 1600, 1200);
+  return resizePicture('file:page', 1600, 1200);
+}
+
+test('of a large photo no more comes into memory than its copy needs', async () => {
+  expect(await draw(0xff, 0xd8, 1, 2, 3, 0xff, 0xd9)).toEqual({ uri: small.uri });
   expect(ImageManipulator.manipulate).toHaveBeenCalledWith('file:page', { maxWidth: 1600, maxHeight: 1200 });
 });
+
+test.each([[[]], [[0xff, 0xd8, 1, 2]]])(
+  'what a full phone has written of a page is not taken for it: %j',
+  async (bytes) => {
+    await expect(draw(...bytes)).rejects.toThrow('no room');
+  },
+);
