@@ -226,6 +226,8 @@ export interface ProgramEndpoints {
   };
   '/v1/communities/{communityId}/checkins/{checkinId}/reply': {
     post: { body: { reply: string; adjustments: { day: number; note: string }[] }; answer: ProgramCheckin };
+    /** Takes it back: the check-in waits for another one. */
+    delete: { answer: { ok: true } };
   };
   /** 404 without a run. */
   '/v1/communities/{communityId}/programs/{programId}/progress': { get: { answer: ProgramProgress } };

@@ -279,6 +279,12 @@ test('a start may lie ahead and is moved until it has come; one check-in a week'
     state: 'replied',
     coachReply: 'Good!',
   });
+  // It was for somebody else.
+  expect(await calls.member(`DELETE ${R}/checkins/${id}/reply`)).toMatchObject({ code: 'staff.not_allowed' });
+  await calls.creator(`DELETE ${R}/checkins/${id}/reply`);
+  const unanswered = await calls.member(`GET ${R}/checkins/${id}`);
+  expect(unanswered).toMatchObject({ state: 'awaiting', coachReply: null, adjustments: [] });
+  await calls.creator(`POST ${R}/checkins/${id}/reply`, { reply: 'Sleep more', adjustments: [] });
   const repliedTo = async (who: CastName) =>
     (await calls.creator(`GET ${R}/checkins?state=replied&accountId=${personId(who)}`)).checkins;
   expect(await repliedTo('arjun')).toContainEqual(expect.objectContaining({ id }));

@@ -39,6 +39,7 @@ import { tickOf } from './tickOf';
  * 10. Where all begin on a Monday, so do the days of the groups that come with it. Whoever first begins on a later day
  *     has them from that day on.
  * 11. Photos of a check-in are for its sender and the coaches; once the sender deletes them, no coach opens them.
+ * 12. A reply that a coach takes back is gone for its member, who waits for another one.
  */
 
 type ProgramPath = { communityId: string; programId: string };

@@ -185,6 +185,16 @@ on('DELETE /v1/communities/{communityId}/checkins/{checkinId}/photos', ({ world,
   return refuse(404, 'checkin.not_found', 'This is no longer there');
 });
 
+on('DELETE /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'programs.manage');
+  const checkin = programsOf(community)
+    .flatMap(({ checkins }) => checkins)
+    .find(({ id }) => id === path.checkinId);
+  if (!checkin) return refuse(404, 'checkin.not_found', 'This is no longer there');
+  Object.assign(checkin, { coachReply: null, adjustments: [] });
+  return { ok: true };
+});
+
 on('POST /v1/communities/{communityId}/checkins/{checkinId}/reply', ({ world, me, path, body }) => {
   const community = mayManage(world, me, path.communityId, 'programs.manage');
   for (const program of programsOf(community)) {

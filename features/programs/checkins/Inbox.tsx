@@ -52,7 +52,7 @@ import { WithTabBar } from '@/shell/tabs/WithTabBar';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useProgramContext } from '../frame/useProgramContext';
-import { replyToCheckin } from '../manage/programCalls';
+import { replyToCheckin, takeReplyBack } from '../manage/programCalls';
 import { useCheckin, useCheckinInbox, useCheckinsOf } from '../usePrograms';
 import { CheckinCard } from './CheckinCard';
 import { checkinTiles } from './checkinTiles';
@@ -252,6 +252,7 @@ interface NoteRow {
 }
 
 function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramCheckin }) {
+  const client = useQueryClient();
   const router = useRouter();
   const paneBack = usePaneBack();
   const { programs } = useStrings();
@@ -277,6 +278,19 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
     guard.release();
     back();
   });
+  // It may only need another word: it stands in the field again, unless something else does.
+  const takeBack = useMutation({
+    mutationFn: () => takeReplyBack(communityId, x.id),
+    async onSuccess() {
+      const notes = x.adjustments ?? [];
+      setReply((typed) => typed || (x.coachReply ?? ''));
+      setRows((all) =>
+        all.length ? all : notes.map(({ day, note }, key) => ({ key, day: `${day}`, note })),
+      );
+      await invalidatePrograms(client, communityId);
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
   const edit = (key: number, change: Partial<NoteRow>) =>
     setRows((all) => all.map((row) => (row.key === key ? { ...row, ...change } : row)));
   const lacksDay = rows.some(({ day, note }) => note.trim() && !(Number(day) > 0));
@@ -299,7 +313,17 @@ function ReplyForm({ communityId, communityName, x }: InboxProps & { x: ProgramC
       }
     >
       <CheckinCard checkin={x} />
-      {x.state === 'replied' ? <CoachReply checkin={x} context={context} /> : null}
+      {x.state === 'replied' ? (
+        <>
+          <CoachReply checkin={x} context={context} />
+          <Button
+            variant="quiet"
+            title={words.takeBack}
+            loading={takeBack.isPending}
+            onPress={() => takeBack.mutate()}
+          />
+        </>
+      ) : null}
       {isWritten ? (
         <FormCard>
           <FormRow label={words.reply}>

@@ -29,6 +29,13 @@ export const swapItem = (path: ProgramIds, day: number, idx: number, swap: strin
     }),
   );
 
+export const takeReplyBack = (communityId: string, checkinId: string) =>
+  answerOf(
+    api.DELETE('/v1/communities/{communityId}/checkins/{checkinId}/reply', {
+      params: { path: { communityId, checkinId } },
+    }),
+  );
+
 export const replyToCheckin = (
   communityId: string,
   checkinId: string,

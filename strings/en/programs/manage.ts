@@ -152,6 +152,7 @@ export const manage = {
     note: 'Note',
     send: 'Send reply',
     sent: 'Sent',
+    takeBack: 'Take the reply back',
     earlier: 'Earlier check-ins',
     quick: 'Write back',
     short: 'Answer in short',

@@ -158,6 +158,7 @@ export const manage: HindiOf<typeof en> = {
     note: 'नोट',
     send: 'जवाब भेजें',
     sent: 'भेज दिया',
+    takeBack: 'जवाब वापस लें',
     earlier: 'पहले के चेक-इन',
     quick: 'जवाब लिखें',
     short: 'छोटे में जवाब दें',
