@@ -187,6 +187,9 @@ export interface TaskEndpoints {
       answer: Submission;
     };
   };
+  '/v1/communities/{communityId}/submissions/{submissionId}/notes/{noteId}': {
+    delete: { answer: Submission };
+  };
   '/v1/communities/{communityId}/submissions/{submissionId}/score': {
     post: { body: SubmissionScore; answer: Submission };
   };

@@ -144,6 +144,12 @@ on(`POST ${SUBMISSION}/notes`, ({ world, me, path, body }) => {
   return submissionView(world, community, task, submission, me);
 });
 
+on(`DELETE ${SUBMISSION}/notes/{noteId}`, ({ world, me, path }) => {
+  const { community, task, submission } = underReview(world, me, path);
+  submission.notes = submission.notes.filter(({ id }) => id !== path.noteId);
+  return submissionView(world, community, task, submission, me);
+});
+
 const STATUSES: readonly SubmissionStatus[] = ['submitted', 'reviewing', 'returned', 'resubmit'];
 
 function scoresOf({ rubric, maxScore }: StoredTask, sent: SubmissionScore): Partial<StoredSubmission> {

@@ -281,8 +281,14 @@ test('who gives work back twice, as the first answer was lost, tells its sender 
   await askAgain();
   await askAgain();
   expect(alerts()).toBe(1);
+  const { notes } = await creator(`POST ${path}/notes`, { body: 'Dev, breathe later' });
   await creator(`POST ${path}/notes`, { body: 'And line 5' });
+  // The first one was for somebody else's work.
+  const wrong = `DELETE ${path}/notes/${notes[0].id}`;
+  expect(await member(wrong)).toMatchObject({ code: 'staff.not_allowed' });
+  await creator(wrong);
   await askAgain();
+  expect((await member(`GET ${path}`)).notes).toMatchObject([{ body: 'And line 5' }]);
   expect(alerts()).toBe(2);
   // The day on which it was due has passed meanwhile.
   await creator(`PATCH ${C}/tasks/${id}`, { dueAt: new Date().toISOString() });

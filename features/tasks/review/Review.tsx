@@ -1,13 +1,15 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { type ReactNode, useRef, useState } from 'react';
 
-import type { Submission, SubmissionStatus } from '@/contract/tasks';
+import type { ReviewNote, Submission, SubmissionStatus } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useTimely } from '@/core/clock/useTimely';
 import { agoWords } from '@/core/format/agoWords';
 import { dotted } from '@/core/format/dotted';
+import { quoted } from '@/core/format/quoted';
 import { useStrings } from '@/core/locale/useStrings';
+import { confirmAction } from '@/core/overlays/confirmAction';
 import { submissionQuery, submissionsKey, tasksKey } from '@/core/queries/tasks';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
@@ -130,6 +132,20 @@ export function Review({ communityId, d, top }: ReviewProps) {
       void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
     },
   });
+  const dropNote = useMutation({
+    mutationFn: (noteId: string) =>
+      answerOf(api.DELETE(`${SUBMISSION}/notes/{noteId}`, { params: { path: { ...path, noteId } } })),
+    onSuccess: refresh,
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
+  const askToDelete = ({ id, body }: ReviewNote) =>
+    confirmAction({
+      title: words.deleteNote,
+      message: body ? quoted(body) : null,
+      confirmLabel: strings.chatMedia.delete,
+      cancelLabel: strings.common.cancel,
+      onConfirm: () => dropNote.mutate(id),
+    });
   const score = useMutation({
     async mutationFn(status: SubmissionStatus) {
       const typed = { ...given, note: closing.trim(), marked: marked?.uploadId ?? null };
@@ -209,7 +225,7 @@ export function Review({ communityId, d, top }: ReviewProps) {
       <Asked communityId={communityId} d={d} />
       <Work d={d} player={player} picked={picked} onTime={follow} onPick={setPicked} />
       {d.body ? <Text style={[typeStyle('body'), { color: c.ink2 }]}>{d.body}</Text> : null}
-      <NoteRows notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} />
+      <NoteRows notes={d.notes} onOpen={(ms) => player.current?.seek(ms)} onDelete={askToDelete} />
       <VoiceNotes d={d} />
       <FormCard>
         <FormRow label={words.addNote}>

@@ -42,6 +42,7 @@ export const work = {
   notes: 'Notes',
   generalNote: 'Note',
   addNote: 'Add a note',
+  deleteNote: 'Delete this note?',
   addNoteAt: (moment: string) => `Add a note at ${moment}`,
   noteHint: 'Write what went well, or what to change.',
   scoreCard: 'Points',

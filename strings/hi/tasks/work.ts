@@ -42,6 +42,7 @@ export const work: typeof en = {
   notes: 'नोट',
   generalNote: 'नोट',
   addNote: 'नोट जोड़ें',
+  deleteNote: 'यह नोट हटाएँ?',
   addNoteAt: (moment) => `${moment} पर नोट जोड़ें`,
   noteHint: 'लिखें कि क्या अच्छा हुआ, या क्या बदलें।',
   scoreCard: 'अंक',

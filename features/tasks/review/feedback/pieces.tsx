@@ -155,6 +155,8 @@ interface NotesProps {
   notes: readonly ReviewNote[];
   /** A press on a note goes to its moment. */
   onOpen?: (ms: number) => void;
+  /** For its reviewers. */
+  onDelete?: (note: ReviewNote) => void;
 }
 
 /** The spoken notes of a review. */
@@ -176,31 +178,45 @@ export function VoiceNotes({ d: { notes } }: { d: Pick<Submission, 'notes'> }) {
 }
 
 /** The notes of a review, with their moments. */
-export function NoteRows({ notes, onOpen }: NotesProps) {
+export function NoteRows({ notes, onOpen, onDelete }: NotesProps) {
   const { c } = useTheme();
-  const { tasks, nicheB } = useStrings();
+  const { tasks, nicheB, chatMedia } = useStrings();
   const { generalNote } = tasks;
   if (notes.length === 0) return null;
   return (
     <Card kind="list" divided>
-      {notes.map(({ id, atMs, body }) => (
-        <Row
-          key={id}
-          wrap
-          topAligned
-          leading={
-            <Tag
-              tone={atMs === null ? 'plain' : 'soft'}
-              label={atMs === null ? generalNote : timelineClock(atMs)}
-            />
-          }
-          title={
-            <NoteText body={body || nicheB.task.voiceNote} style={[typeStyle('body'), { color: c.ink }]} />
-          }
-          accessibilityLabel={body || nicheB.task.voiceNote}
-          onPress={atMs === null || !onOpen ? undefined : () => onOpen(atMs)}
-        />
-      ))}
+      {notes.map((note) => {
+        const { id, atMs, body } = note;
+        return (
+          <Row
+            key={id}
+            wrap
+            topAligned
+            leading={
+              <Tag
+                tone={atMs === null ? 'plain' : 'soft'}
+                label={atMs === null ? generalNote : timelineClock(atMs)}
+              />
+            }
+            title={
+              <NoteText body={body || nicheB.task.voiceNote} style={[typeStyle('body'), { color: c.ink }]} />
+            }
+            accessibilityLabel={body || nicheB.task.voiceNote}
+            right={
+              onDelete ? (
+                <TopButton
+                  inset
+                  size={32}
+                  kitIcon="trash"
+                  label={`${chatMedia.delete}: ${body || nicheB.task.voiceNote}`}
+                  onPress={() => onDelete(note)}
+                />
+              ) : undefined
+            }
+            onPress={atMs === null || !onOpen ? undefined : () => onOpen(atMs)}
+          />
+        );
+      })}
     </Card>
   );
 }
