@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
+import { dmSettingsOf } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
 import { communityBy } from '@/service/world/access';
 
@@ -182,6 +183,23 @@ export const journeys: Journeys = {
     assert.equal((await creator.has('And socks?')).length, 1);
     assert.equal(await bubbles(page, 'And socks?').count(), 1);
     stage.calm();
+  },
+
+  'what is added on a laptop to a question that was paid for on the phone is free': async (stage) => {
+    const chalk = communityBy(stage.platform.service.world, demoId('community chalk'));
+    dmSettingsOf(chalk).freeEnabled = false;
+    const there = { as: 'member', path: `/community/${chalk.id}/dm` } as const;
+    const laptop = await stage.openApp(there);
+    await see(laptop, 'You have 140 credits');
+    const phone = await stage.openApp(there);
+    await write(phone, 'Which book is right for class 9?');
+    await see(laptop, /^Waiting · Meera/);
+    await laptop.getByRole('switch', { name: 'Priority · 20 credits', checked: false }).waitFor();
+    await write(laptop, 'This one, or the blue one?');
+    await see(phone, 'This one, or the blue one?');
+    await laptop.reload();
+    await laptop.getByRole('switch', { name: 'Priority · 20 credits', checked: false }).click();
+    await see(laptop, 'You have 120 credits');
   },
 
   'credits for a question in a direct chat are bought once, though its send fails': async (stage) => {

@@ -30,11 +30,11 @@ export function useDmChat(communityId: string) {
     // The event does not tell the new balance.
     if (event.type === 'dm.updated' && event.patch.refundedAt)
       readAgain(client, dmKey(communityId), creditsQuery().queryKey);
-    // Whoever is asked something can answer, also where the chat was closed.
+    // Whoever is asked something can answer, also where the chat was closed. So can whoever has asked a paid question,
+    // maybe on another device: what is added to it is free.
     const { whyNot, settings, freeLeftToday } = query.data ?? {};
     const isClosed = whyNot || settings?.freeEnabled === false || freeLeftToday === 0;
-    if (isClosed && event.type === 'dm.message' && event.message.senderAccountId !== myId)
-      readAgain(client, dmKey(communityId));
+    if (isClosed && event.type === 'dm.message') readAgain(client, dmKey(communityId));
   });
   useReadOnJoin(channel, query.isFetching, () => void query.refetch());
   useReadInSight(query, calls.markRead);
