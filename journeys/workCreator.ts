@@ -81,6 +81,24 @@ export const journeys: Journeys = {
     assert.equal(request.quotes.at(-1)?.pricePaise, 150_000);
   },
 
+  'work: whoever turns a request down reads first what a colleague has offered for it meanwhile': async (
+    stage,
+  ) => {
+    const request = requestOf(stage, 'neha');
+    const creator = await stage.openApp({ as: 'creator', path: `${work}/${request.id}` });
+    await press(creator, 'I cannot make this');
+    await field(creator, 'Reason').fill('We are full until March.');
+    const { quotes } = requestOf(stage, 'arjun quoted');
+    Object.assign(request, { status: 'quoted', quotes: [{ ...quotes[0]!, pricePaise: 120_000 }] });
+    await press(creator, 'Send');
+    await see(creator, '₹1,200 has been sent meanwhile');
+    await press(creator, 'Look again');
+    assert.equal(request.status, 'quoted');
+    assert.equal(await field(creator, 'Reason').inputValue(), 'We are full until March.');
+    await press(creator, 'Send');
+    await see(creator, 'You said no');
+  },
+
   'work: requests, their list and their files stay with their two sides': async (stage) => {
     const { url } = stage.platform;
     const [file] = requestOf(stage, 'arjun delivered').latestDelivery!.files;

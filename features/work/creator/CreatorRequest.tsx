@@ -43,32 +43,29 @@ import { creatorCopy, creatorNewPage, type CreatorStateKind, creatorStateKind } 
 import { DeclineSheet } from './DeclineSheet';
 import { useMainAction } from './useMainAction';
 
-/** A request on its creator's side: a new one, one in a state that needs more, or any other. */
+/**
+ * A request on its creator's side: a new one, one in a state that needs more, or any other. It is one page through all of
+ * them: whoever writes in a sheet over it keeps that when a colleague moves the request on.
+ */
 export function CreatorRequest(props: RequestPageProps) {
   const { request: r, communityId } = props;
+  const strings = useStrings();
   const kind = creatorStateKind(r);
-  if (creatorNewPage(r)) return <CreatorNewPage {...props} />;
-  if (kind) return <CreatorStatePage {...props} kind={kind} />;
+  const isUsual = !kind && !creatorNewPage(r);
   return (
-    <CreatorPage {...props}>
-      {r.status === 'in_progress' ? <SaidCard r={r} kind="revision" /> : null}
+    <CreatorPage {...props} hasSheet={!isUsual}>
+      {kind ? stateBlock(r, kind, strings) : null}
+      {isUsual && r.status === 'in_progress' ? <SaidCard r={r} kind="revision" /> : null}
       <RequesterCard r={r} />
       {r.shippingAddress ? <ParcelCard r={r} /> : null}
       {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
-      {r.status === 'quoted' && r.quote ? <QuoteCard q={r.quote} /> : null}
+      {(kind === 'changes' || r.status === 'quoted') && r.quote ? <QuoteCard q={r.quote} /> : null}
       <EarlierQuotes r={r} />
-      {r.rating ? <GivenRating r={r} /> : null}
-      <CreatorNotes key={r.id} r={r} communityId={communityId} />
+      {isUsual && r.rating ? <GivenRating r={r} /> : null}
+      {isUsual ? <CreatorNotes key={r.id} r={r} communityId={communityId} /> : null}
     </CreatorPage>
   );
 }
-
-const CreatorNewPage = (props: RequestPageProps) => (
-  <CreatorPage {...props} hasSheet>
-    <RequesterCard r={props.request} />
-    {props.request.shippingAddress ? <ParcelCard r={props.request} /> : null}
-  </CreatorPage>
-);
 
 /** What the member said or did that brought the request into its state. */
 function stateBlock(r: WorkRequest, kind: CreatorStateKind, { work }: Strings): ReactNode {
@@ -98,28 +95,13 @@ function stateBlock(r: WorkRequest, kind: CreatorStateKind, { work }: Strings): 
   }
 }
 
-function CreatorStatePage({ kind, ...props }: RequestPageProps & { kind: CreatorStateKind }) {
-  const { request: r } = props;
-  const strings = useStrings();
-  return (
-    <CreatorPage {...props} hasSheet>
-      {stateBlock(r, kind, strings)}
-      <RequesterCard r={r} />
-      {r.shippingAddress ? <ParcelCard r={r} /> : null}
-      {r.paidPaise > 0 ? <WorkMoneyCard r={r} /> : null}
-      {kind === 'changes' && r.quote ? <QuoteCard q={r.quote} /> : null}
-      <EarlierQuotes r={r} />
-    </CreatorPage>
-  );
-}
-
 interface CreatorPageProps extends RequestPageProps {
   /** The notes open from the menu instead of standing on the page. */
-  hasSheet?: boolean;
+  hasSheet: boolean;
   children: ReactNode;
 }
 
-function CreatorPage({ communityId, request: r, step, hasSheet = false, children }: CreatorPageProps) {
+function CreatorPage({ communityId, request: r, step, hasSheet, children }: CreatorPageProps) {
   const router = useRouter();
   const strings = useStrings();
   const { commerce, work } = strings;
@@ -258,7 +240,7 @@ function CreatorPage({ communityId, request: r, step, hasSheet = false, children
       {sheet === 'notes' ? (
         <NotesSheet r={r} communityId={communityId} onClose={() => setSheet(null)} />
       ) : null}
-      {sheet === 'decline' ? <DeclineSheet step={step} first={first} onClose={() => setSheet(null)} /> : null}
+      {sheet === 'decline' ? <DeclineSheet request={r} step={step} onClose={() => setSheet(null)} /> : null}
     </>
   );
 }

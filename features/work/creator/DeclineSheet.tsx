@@ -1,7 +1,10 @@
 import { useState } from 'react';
 
-import { useStrings } from '@/core/locale/useStrings';
 import { useErrorText } from '@/core/api/useErrorText';
+import { firstName } from '@/core/format/firstName';
+import { rupees } from '@/core/format/rupees';
+import { useStrings } from '@/core/locale/useStrings';
+import { showAlert } from '@/device/alert';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -13,20 +16,27 @@ import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
+import { useUnseenQuote } from './useUnseenQuote';
 
-interface DeclineSheetProps {
-  step: RequestPageProps['step'];
-  first: string;
+interface DeclineSheetProps extends Pick<RequestPageProps, 'request' | 'step'> {
   onClose: () => void;
 }
 
 /** Turns a request down, with the reason that its member reads. */
-export function DeclineSheet({ step, first, onClose }: DeclineSheetProps) {
-  const words = useStrings().work.creatorPage;
+export function DeclineSheet({ request, step, onClose }: DeclineSheetProps) {
+  const { creatorPage: words, handOver } = useStrings().work;
   const errorText = useErrorText();
   const [reason, setReason] = useState('');
   const guard = useLeaveGuard(reason);
+  const first = firstName(request.requester.name);
+  const unseen = useUnseenQuote({ request, step });
   const send = async () => {
+    // Its member may be about to pay what a colleague has offered.
+    const offer = await unseen.look();
+    if (offer)
+      return showAlert(handOver.sentMeanwhile(rupees(offer.pricePaise)), null, [
+        { text: handOver.lookAgain },
+      ]);
     if (await step.act('decline', { reason: reason.trim() })) onClose();
   };
   return (
@@ -40,7 +50,7 @@ export function DeclineSheet({ step, first, onClose }: DeclineSheetProps) {
           variant="danger"
           title={words.sendDecline}
           disabled={!reason.trim()}
-          loading={step.busy}
+          loading={step.busy || unseen.isLooking}
           onPress={() => void send()}
         />
       }

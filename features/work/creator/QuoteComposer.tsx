@@ -40,6 +40,7 @@ import {
 import { StepForm } from './StepForm';
 import type { StepRoute } from './requestHref';
 import { StepPage, useStepDone } from './StepPage';
+import { useUnseenQuote } from './useUnseenQuote';
 
 /** Sets the price of a request, or a new one. */
 export const QuoteComposer = (route: StepRoute) => (
@@ -70,22 +71,17 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const price = typedPaise(text.price) ?? 0;
   const split = feeBps !== null && price > 0 && quoteSplit(price, depositOf(text, price), feeBps);
 
-  const [seenId, setSeenId] = useState(r.quote?.id);
-  const [isLooking, setLooking] = useState(false);
+  const unseen = useUnseenQuote({ request: r, step });
 
   async function send() {
-    setLooking(true);
-    const newest = (await step.read.refetch()).data?.quote;
-    setLooking(false);
+    const newest = await unseen.look();
     // A colleague's price is not replaced unseen. The same one may be this form's own, whose answer was lost.
-    if (newest && newest.id !== seenId && newest.pricePaise !== price) {
-      setSeenId(newest.id);
+    if (newest && newest.pricePaise !== price)
       return showDialog({
         title: words.sentMeanwhile(rupees(newest.pricePaise)),
         message: words.sentMeanwhileBody(rupees(price)),
         buttons: [{ label: words.lookAgain }],
       });
-    }
     if (!(await step.act('quote', quoteBody(text, r)))) return;
     guard.release();
     done(words.quoteSent);
@@ -146,7 +142,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
     <StepForm
       communityId={communityId}
       // What is usual for the style is promised with the price: it is waited for.
-      step={{ ...step, busy: step.busy || isLooking || style.isLoading }}
+      step={{ ...step, busy: step.busy || unseen.isLooking || style.isLoading }}
       title={words.quoteTitle}
       purpose={words.quotePurpose(first)}
       action={price > 0 ? words.sendQuote(rupees(price)) : words.sendQuotePlain}
