@@ -4,6 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import type { LoggedRequest } from '@/service/frame/requestLog';
 import { setStatus } from '@/service/money/StoredOrder';
 import { orderBy } from '@/service/money/storedOrders';
 import { batchesOf } from '@/service/batches/storedBatches';
@@ -340,6 +341,35 @@ export const journeys: Journeys = {
     await stage.quiet();
     stage.troubles.length = 0;
     assert.equal(await closing.inputValue(), 'Check the sign in line two.');
+  },
+
+  'colleagues: who is taken off the team while writing in a chat keeps their words in sight': async (
+    stage,
+  ) => {
+    const channel = riverside(stage).groups.find(({ type }) => type === 'broadcast')!;
+    const creator = await another(stage, 'creator');
+    for (const [as, who, chat] of [
+      ['manager', 'farhan', `groups/${channel.id}`],
+      ['moderator', 'sunita', `inbox/${demoId('chat riverside neha')}`],
+    ] as const) {
+      stage.forgetCalls();
+      const page = await stage.openApp({ as, path: `${community}/${chat}` });
+      const words = page.getByRole('textbox').filter({ visible: true }).last();
+      await words.fill('We meet at the east gate.');
+      const hearsAlerts = ({ body }: LoggedRequest) =>
+        (body as { channel: string }).channel.startsWith('user:');
+      await stage.until(() => stage.calls('POST', '/v1/realtime/subscribe').some(hearsAlerts));
+      await stage.quiet();
+      stage.forgetCalls();
+      await callApi(creator.api, 'delete', '/v1/communities/{communityId}/team/{grantId}', {
+        token: creator.token,
+        at: { communityId, grantId: personId(who) },
+      });
+      await stage.until(() => stage.calls('GET', /^\/v1\/me\/(communities|screens)/).length > 0);
+      await stage.quiet();
+      stage.troubles.length = 0;
+      assert.equal(await words.inputValue(), 'We meet at the east gate.');
+    }
   },
 
   'colleagues: whoever deletes an empty module reads of the lessons that a colleague has written there since':

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { useHoldsDraft } from '@/kit/layout/heldWords';
 import { useUnsaved } from '@/kit/layout/useUnsaved';
 
 /**
@@ -7,7 +8,8 @@ import { useUnsaved } from '@/kit/layout/useUnsaved';
  * until they are left. The platform takes none of them.
  */
 export function useOpenWhileWriting(may: boolean) {
-  const isWriting = useUnsaved();
+  const [isUnsaved, holdsDraft] = [useUnsaved(), useHoldsDraft()];
+  const isWriting = isUnsaved || holdsDraft;
   const [{ was, writes }, setBefore] = useState({ was: may, writes: false });
   if (was !== may) setBefore({ was: may, writes: was && isWriting });
   else if (writes && !isWriting) setBefore({ was, writes: false });

@@ -4,6 +4,8 @@ import { StyleSheet, type TextInputInstance, View } from 'react-native';
 
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
 import { useStrings } from '@/core/locale/useStrings';
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+import { useHeldWords } from '@/kit/layout/heldWords';
 import { focusPastSheet } from '@/kit/sheet/useSheetFocusCalm';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
@@ -25,7 +27,7 @@ import type { Hold } from './MicButton';
 import { useComposerLook } from './useComposerLook';
 import { useComposerSend } from './useComposerSend';
 import { useComposerTiles } from './useComposerTiles';
-import { useTypedText } from '@/features/posts/writing/useTypedText';
+import { useHoldsWords, useTypedText } from '@/features/posts/writing/useTypedText';
 import { useReached } from './useReached';
 import { useVoiceNote } from './useVoiceNote';
 
@@ -53,6 +55,8 @@ export function Composer(props: ComposerProps) {
   const look = useComposerLook(props);
 
   const typed = useTypedText(draftKey, props.shownIn);
+  const holdsWords = useHoldsWords(typed.key);
+  useHeldWords(useScreenFocused() && holdsWords);
   const files = useAttachments(purpose, communityId, typed.key);
   useKeptMessage(typed, files, props.shownIn);
   const message = useComposerSend({

@@ -8,10 +8,12 @@ import { useSuspended } from '@/core/communities/useSuspended';
 import { useStrings } from '@/core/locale/useStrings';
 import { myRecordQuery } from '@/core/queries/studio';
 import { stillMuted } from '@/features/moderation/mutedWhyOf';
+import { canPostIn } from '@/features/posts/postingRules';
 import { Button } from '@/kit/buttons/Button';
 import { usePane } from '@/kit/layout/panes';
 import { useNow } from '@/kit/useNow';
 import { lateSheet } from '@/kit/sheet/lateSheet';
+import { useOpenWhileWriting } from '@/shell/frame/useOpenWhileWriting';
 import { toHref } from '@/shell/toHref';
 
 import { GroupComposer } from '../../composer/GroupComposer';
@@ -55,7 +57,7 @@ export function FeedFoot(props: FeedFootProps) {
   const mutedUntil = stillMuted(record?.standing.mutedUntil, useNow());
   const { suspended } = useSuspended(communityId);
   const talkGroup = talkGroupOf(groups, groupId);
-  const foot = footOf({
+  const stands = footOf({
     group,
     isStaff: me.isStaff,
     inPane,
@@ -63,6 +65,9 @@ export function FeedFoot(props: FeedFootProps) {
     niche: community?.niche,
     talkGroup,
   });
+  // Whoever writes when that is closed to them finds their words no more once the composer is gone.
+  const mayWrite = useOpenWhileWriting(canPostIn(group, me.isStaff));
+  const foot = mayWrite && stands !== 'muted' ? 'composer' : stands;
   if (!foot) return null;
   if (suspended) return <SuspendedBar communityId={communityId} />;
   if (foot === 'composer') return <Writing {...props} inPane={inPane} />;
