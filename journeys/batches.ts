@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { asInIndia } from '@/contract/agreed/indiaDates';
 import { demoId } from '@/service/frame/ids';
+import { later } from '@/service/frame/indiaDays';
 import { batchesOf, liveOf } from '@/service/batches/storedBatches';
 import { tasksOf } from '@/service/tasks/storedTasks';
 import { soldProduct } from '@/service/money/bought';
@@ -436,7 +437,12 @@ export const journeys: Journeys = {
     const next = stored(stage, 'chalk', 'bank').classes.find(({ startsAt }) => startsAt > fromNow(0))!;
     const page = `/sessions/${next.id}`;
     const creator = await stage.openApp({ as: 'creator', path: address('chalk', 'bank', page) });
+    await button(creator, 'Call off this class').waitFor();
+    await stage.quiet();
+    // A colleague has moved it meanwhile.
+    for (const time of ['startsAt', 'endsAt'] as const) next[time] = later(next[time], 3_600_000);
     await press(creator, 'Call off this class');
+    await see(creator, /^It has been moved to/);
     await press(creator.getByRole('dialog'), 'Call off this class');
     await see(creator, 'Called off');
     const member = await stage.openApp({ as: 'member', path: '/notifications' });

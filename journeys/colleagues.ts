@@ -4,6 +4,7 @@ import { callApi } from '@/scripts/lib/callApi';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { DAY_MS, later } from '@/service/frame/indiaDays';
 import type { LoggedRequest } from '@/service/frame/requestLog';
 import { setStatus } from '@/service/money/StoredOrder';
 import { orderBy } from '@/service/money/storedOrders';
@@ -371,6 +372,22 @@ export const journeys: Journeys = {
       assert.equal(await words.inputValue(), 'We meet at the east gate.');
     }
   },
+
+  'colleagues: whoever cancels an event that a colleague has put off meanwhile reads its new day first':
+    async (stage) => {
+      const trek = eventsOf(riverside(stage)).find(
+        ({ id }) => id === demoId('event riverside monsoon-trek'),
+      )!;
+      const page = await stage.openApp({ as: 'creator', path: `${community}/events/manage/${trek.id}` });
+      await press(page, /^Cancel (trip|event)$/);
+      for (const time of ['startsAt', 'endsAt'] as const) trek[time] = later(trek[time], 7 * DAY_MS);
+      const confirm = () => press(page.getByRole('dialog'), /^Cancel (trip|event)$/);
+      await confirm();
+      await see(page, /It has been moved to/);
+      assert.equal(trek.status, 'published');
+      await confirm();
+      await stage.until(() => trek.status === 'cancelled');
+    },
 
   'colleagues: whoever deletes an empty module reads of the lessons that a colleague has written there since':
     async (stage) => {

@@ -78,6 +78,7 @@ export const eventForm = {
   cancelRowMeta: 'Everyone gets their money back.',
   cancelMini: (word: string) => `Cancel ${word}`,
   cancelAsk: (word: string) => `Cancel this ${word}?`,
+  movedMeanwhile: (when: string) => `It has been moved to ${when} meanwhile.`,
   cancelAskBody: 'All guests are told and get all their money back. This cannot be undone.',
   keepIt: 'Keep it',
   seatsSold: (sold: number) => `${sold} are booked, and stay so. Nobody else gets a seat.`,

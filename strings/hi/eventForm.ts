@@ -76,6 +76,7 @@ export const eventForm: HindiOf<typeof en> = {
   cancelRowMeta: 'सबको पैसे वापस मिलेंगे।',
   cancelMini: (word) => `${word} रद्द करें`,
   cancelAsk: (word) => `यह ${word} रद्द करें?`,
+  movedMeanwhile: (when) => `इस बीच इसका समय बदलकर ${when} कर दिया गया है।`,
   cancelAskBody: 'सबको बता दिया जाएगा और पूरे पैसे वापस मिलेंगे। इसे पलटा नहीं जा सकता।',
   keepIt: 'रहने दें',
   seatsSold: (sold) => `${sold} सीटें बुक हैं, और बुक रहेंगी। किसी और को सीट नहीं मिलेगी।`,

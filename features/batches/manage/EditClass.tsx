@@ -66,6 +66,7 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
         ids={ids}
         batch={batch.data}
         session={session}
+        readAgain={async () => (await sessions.refetch()).data?.find(({ id }) => id === sessionId)}
         isOnly={sessions.data!.every(
           (each) =>
             each === session ||
@@ -95,17 +96,19 @@ interface EditClassProps {
   ids: BatchIds;
   batch: BatchDetail;
   session: BatchSession;
+  /** Without an answer, the class as it was known. */
+  readAgain: () => Promise<BatchSession | undefined>;
   /** No other class is to come. */
   isOnly: boolean;
 }
 
-function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
+function EditClass({ ids, batch, session, readAgain, isOnly }: EditClassProps) {
   // A colleague may have changed the class since: only what was changed here is sent.
   const [opened] = useState(session);
   const router = useRouterHere();
   const client = useQueryClient();
   const strings = useStrings();
-  const { batches, newPost, nicheB } = strings;
+  const { batches, eventForm, newPost, nicheB } = strings;
   const words = batches.session;
   const whenLabel = inIndia(words.when, strings);
   const explain = useErrorText();
@@ -171,16 +174,28 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
   const isCallingOff = save.isPending && cancelled === true;
   const saving = (isPublish: boolean) => save.isPending && !isCallingOff && (draft === false) === isPublish;
   const moneyBack = isOneDay(batch) && batch.feePaise > 0 && isOnly && words.callOffPays;
-  const callOff = () =>
-    confirmAction({
-      title: words.callOffTitle,
-      message: session.draft ? null : [words.callOffBody, moneyBack].filter(Boolean).join(' '),
-      confirmLabel: words.callOff,
-      cancelLabel: words.keep,
-      // That it is not held matters to all of them, whatever the switch says. What was typed goes along.
-      onConfirm: () =>
-        save.mutate({ ...(!whyNot && change), cancelled: true, notifyMembers: !session.draft }),
-    });
+  const callOff = useMutation({
+    // A colleague may have moved it, and told everybody.
+    mutationFn: readAgain,
+    onSuccess: (now = session) =>
+      confirmAction({
+        title: words.callOffTitle,
+        message: session.draft
+          ? null
+          : [
+              now.startsAt !== opened.startsAt && eventForm.movedMeanwhile(classTime(now.startsAt, lang)),
+              words.callOffBody,
+              moneyBack,
+            ]
+              .filter(Boolean)
+              .join(' '),
+        confirmLabel: words.callOff,
+        cancelLabel: words.keep,
+        // That it is not held matters to all of them, whatever the switch says. What was typed goes along.
+        onConfirm: () =>
+          save.mutate({ ...(!whyNot && change), cancelled: true, notifyMembers: !session.draft }),
+      }),
+  });
   const files = session.files.map((file) => ({ ...file, key: file.id }));
   return (
     <ManagePage
@@ -270,7 +285,12 @@ function EditClass({ ids, batch, session, isOnly }: EditClassProps) {
           />
         ) : null}
         {isOver || session.cancelledAt ? null : (
-          <Button variant="quiet" title={words.callOff} loading={isCallingOff} onPress={callOff} />
+          <Button
+            variant="quiet"
+            title={words.callOff}
+            loading={isCallingOff || callOff.isPending}
+            onPress={() => callOff.mutate()}
+          />
         )}
       </Stack>
     </ManagePage>
