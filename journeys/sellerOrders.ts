@@ -102,14 +102,18 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', /\/decision$/).length, 0);
 
     await field(page, 'Amount to refund').fill('100.50');
+    // A colleague gives a part back by hand meanwhile.
+    order().refundedPaise = 5_000;
+    await button(page, 'Refund ₹100.50 once it is back').click();
+    await see(page, /^Money has gone back for this order meanwhile/);
     await button(page, 'Refund ₹100.50 once it is back').click();
     await see(page, 'The parcel comes back');
-    assert.equal(order().refundedPaise, 0);
+    assert.equal(order().refundedPaise, 5_000);
 
     await button(page, 'It is back: refund ₹100.50').click();
     await button(page, 'Refund').click();
     await see(page, 'Part refunded');
-    assert.deepEqual([order().status, order().refundedPaise], ['returned', 10_050]);
+    assert.deepEqual([order().status, order().refundedPaise], ['returned', 15_050]);
   },
 
   'seller: whoever packs reads the name to print, and that a part was paid back': async (stage) => {

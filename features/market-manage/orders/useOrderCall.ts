@@ -5,6 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { errorText } from '@/core/api/errorText';
 import { orFind } from '@/core/api/orFind';
+import { SaidError } from '@/core/api/SaidError';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrderQuery, marketKey } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
@@ -60,6 +61,11 @@ export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace
             showToast(strings.orders.team.sentMeanwhile, { tone: 'info' });
           return now;
         }
+      }
+      if (call.kind === 'decision' && call.answer.refundPaise) {
+        // A colleague may have given the same part back by hand.
+        const now = await readNow();
+        if (now.refundedPaise !== order.refundedPaise) throw new SaidError(strings.orders.team.staleRefund);
       }
       // Where the answer was lost, the button already names the next step: a second try would press that one.
       return orFind(
