@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises';
 import assert from 'node:assert/strict';
 
 import { forgetSale } from '@/service/money/bought';
@@ -373,7 +374,11 @@ export const journeys: Journeys = {
     await see(page, 'Thank you');
     await press(page, 'Back');
     await button(page, 'Bag, 1 item').waitFor();
+    // The line breaks in the middle of the file.
+    stage.rule({ method: 'GET', path: '*/content', lose: true, times: 1 });
     const [file] = await Promise.all([page.waitForEvent('download'), press(page, 'Download')]);
     assert.equal(file.suggestedFilename(), 'Stretch card.pdf');
+    assert.match(await readFile(await file.path(), 'latin1'), /^%PDF.*%%EOF\s*$/s);
+    assert(stage.platform.service.log.some(({ status }) => status === 206));
   },
 };

@@ -90,7 +90,7 @@ export class Service {
       ...(body !== undefined && { body: withoutSecrets(body) }),
     });
     if (this.log.length > LOG_LENGTH) this.log.shift();
-    if (reply && rule?.lose) return sendHalf(response);
+    if (reply && rule?.lose) return sendHalf(response, reply);
     return reply ? send(response, reply, CORS) : request.socket.destroy();
   }
 }
@@ -119,8 +119,13 @@ function send(response: ServerResponse, { status, body, headers }: Reply, always
 }
 
 /** Browsers send a call again by themselves when not even the head of an answer came. */
-function sendHalf(response: ServerResponse) {
+function sendHalf(response: ServerResponse, { status, body, headers }: Reply) {
+  const file = body instanceof Uint8Array ? body : null;
+  const json = { 'content-type': 'application/json', 'content-length': 1000 };
   response
-    .writeHead(200, { 'content-type': 'application/json', 'content-length': 1000, ...CORS })
-    .write('{', () => response.destroy());
+    .writeHead(file ? status : 200, {
+      ...(file ? { ...headers, 'content-length': file.length } : json),
+      ...CORS,
+    })
+    .write(file ? file.subarray(0, file.length / 2) : '{', () => response.destroy());
 }
