@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { DAY_MS, later } from '@/service/frame/indiaDays';
 import { formsOf } from '@/service/intake/storedForms';
 import { productsOf } from '@/service/market/storedProducts';
 import { personId } from '@/service/world/people';
@@ -85,6 +86,22 @@ export const journeys: Journeys = {
     await see(page, 'Class and kit · Kit not included');
     await button(page, 'Pay ₹999').waitFor();
     assert.equal(myTickets(stage.platform.service.world, 'foot-care')[0]?.status, 'pending');
+  },
+
+  'event booking: whoever presses on an older page reads the new day before they pay': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: event('form-clinic') });
+    await button(page, 'Pay ₹349').waitFor();
+    const { world } = stage.platform.service;
+    const moved = world.communities.flatMap(eventsOf).find(({ id }) => id === eventId('form-clinic'))!;
+    Object.assign(moved, {
+      startsAt: later(moved.startsAt, 2 * DAY_MS),
+      endsAt: later(moved.endsAt, 2 * DAY_MS),
+    });
+    await button(page, 'Pay ₹349').click();
+    await see(page, /The time or place has changed/);
+    assert.equal(myTickets(world, 'form-clinic').length, 0);
+    await leave(await openPayment(page, 'Pay ₹349'), 'Pay');
+    await see(page, 'Paid and booked');
   },
 
   'event booking: who gives no address waits for the ticket without a kit': async (stage) => {

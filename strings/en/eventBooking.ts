@@ -22,6 +22,7 @@ export const eventBooking = {
     `One ticket for each account, with no refund. If you cannot come, ask ${host}.`,
   bookSeats: 'Book my seat',
   addressFirst: 'Finish the address for your kit first.',
+  moved: (now: string) => `The time or place has changed. It is now ${now}.`,
   kitGone: 'The kit is no longer offered. Your ticket comes without it.',
   finishTitle: 'Finish your booking',
   ticketLabel: 'Ticket:',

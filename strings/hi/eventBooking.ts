@@ -23,6 +23,7 @@ export const eventBooking: HindiOf<typeof en> = {
   noRefundNote: (host) => `हर अकाउंट पर एक ही टिकट। इसका पैसा वापस नहीं होता। न आ सकें तो ${host} से बात करें।`,
   bookSeats: 'मेरी सीट बुक करें',
   addressFirst: 'पहले किट का पता पूरा करें।',
+  moved: (now) => `समय या जगह बदल गई है। अब: ${now}`,
   kitGone: 'किट अब नहीं मिल रही। आपका टिकट किट के बिना है।',
   finishTitle: 'बुकिंग पूरी करें',
   ticketLabel: 'टिकट:',

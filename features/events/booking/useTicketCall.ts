@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import type { Address } from '@/contract/address';
@@ -9,8 +9,9 @@ import { errorText } from '@/core/api/errorText';
 import { SaidError } from '@/core/api/SaidError';
 import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
-import { eventKey, passesQuery } from '@/core/queries/events';
+import { eventKey, eventQuery, passesQuery } from '@/core/queries/events';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { sourcePostOf } from '@/features/cards/offers/sourcePosts';
@@ -18,7 +19,9 @@ import { mustNotCostMore } from '@/features/payments/mustNotCostMore';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
 import { showToast } from '@/kit/dialogs/showToast';
 import { addressReady, cleanAddress } from '@/kit/forms/address';
+import type { Strings } from '@/strings/Strings';
 
+import { whenWords } from '../calls/callWords';
 import { kitExpected } from './bookingRules';
 
 interface Wish {
@@ -39,6 +42,14 @@ function askForTicket(event: Event, { tierId, couponCode, address }: Wish) {
   return answerOf(
     api.POST('/v1/communities/{communityId}/events/{eventId}/tickets', { params: { path, query }, body }),
   );
+}
+
+/** A page may be drawn from yesterday's answer: nobody books another time or place than they have read. */
+async function mustBeAsShown(client: QueryClient, shown: Event, strings: Strings) {
+  const now = await client.fetchQuery({ ...eventQuery(shown.communityId, shown.id), staleTime: 0 });
+  const { startsAt, location } = now;
+  if ((['startsAt', 'endsAt', 'location', 'delivery'] as const).some((fact) => now[fact] !== shown[fact]))
+    throw new SaidError(strings.eventBooking.moved(dotted(whenWords(startsAt, strings), location)));
 }
 
 /** The ticket as it is once its next payment has come. */
@@ -77,6 +88,7 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
   }, eventId);
 
   async function makeOrder(wish: Wish) {
+    await mustBeAsShown(client, event, strings);
     const { ticket, checkout: order } = await askForTicket(event, wish);
     booked.current = ticket;
     client.setQueryData(eventKey(communityId, eventId), (old) => old && { ...old, myTicket: ticket });
