@@ -1,9 +1,3 @@
-import type { CallBooking } from '@/contract/bookings';
-import { useStrings } from '@/core/locale/useStrings';
-import { openInBrowser } from '@/device/links/openInBrowser';
-import { showToast } from '@/kit/dialogs/showToast';
-import { normalizeLink } from '@/kit/richText/webLinks';
-
 /** The meeting app of a link, else its host. */
 export function host(link: string) {
   try {
@@ -13,12 +7,4 @@ export function host(link: string) {
   } catch {
     return link;
   }
-}
-
-export function useJoinCall() {
-  const { linkFailed } = useStrings().calls.booked;
-  return async ({ meetingUrl }: CallBooking) => {
-    if (meetingUrl && !(await openInBrowser(normalizeLink(meetingUrl))))
-      showToast(linkFailed, { tone: 'failed' });
-  };
 }

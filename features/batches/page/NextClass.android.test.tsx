@@ -1,9 +1,18 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
+import * as alerts from '@/device/alert';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
-import { useClassWords } from './NextClass';
+import { useClassWords, useEnterClass } from './NextClass';
+
+jest.mock('expo-router', () => ({ useRouter: () => ({}), usePathname: () => '/' }));
+jest.mock('expo-web-browser', () => ({
+  openBrowserAsync: jest.fn(async () => undefined),
+  WebBrowserPresentationStyle: {},
+}));
+const { openBrowserAsync } = jest.requireMock('expo-web-browser');
 
 const now = Date.parse('2026-03-09T12:40:00Z');
 const running = {
@@ -27,4 +36,29 @@ test.each([
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
   expect(result.current(running).facts).toBe(words);
+});
+
+const OLD = 'https://meet.test/old';
+const NEW = 'https://meet.test/new';
+
+test.each([
+  ['its new link', { data: { meetingUrl: NEW }, response: { ok: true, status: 200 } }, [NEW], 0],
+  ['the known link without an answer', { response: Response.error() }, [OLD], 0],
+  [
+    'why it is shut, and no empty room',
+    { error: { code: 'batch.not_open', message: 'Closed' }, response: { ok: false, status: 409 } },
+    [],
+    1,
+  ],
+])('whoever joins a class from an older page gets %s', async (_, answer, opened, told) => {
+  openBrowserAsync.mockClear();
+  const alert = jest.spyOn(alerts, 'showAlert').mockReset();
+  spyOnApi('POST').mockResolvedValue(answer);
+  const client = new QueryClient();
+  const { result } = await renderHook(() => useEnterClass('c', 'b', 'Join'), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  await act(async () => result.current.enter({ ...running, id: 's', meetingUrl: OLD }));
+  expect(openBrowserAsync.mock.calls.map(([url]: [string]) => url)).toEqual(opened);
+  expect(alert).toHaveBeenCalledTimes(told);
 });

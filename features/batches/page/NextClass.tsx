@@ -2,6 +2,8 @@ import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
+import { ApiError } from '@/core/api/ApiError';
+import { openMeeting } from '@/core/api/openMeeting';
 import { useErrorText } from '@/core/api/useErrorText';
 import { hasEnded } from '@/core/format/batchEnd';
 import { inIndia } from '@/core/format/inIndia';
@@ -46,15 +48,25 @@ export function useEnterClass(communityId: string, batchId: string, title: strin
   const { noLink } = session;
   const open = useOpenSession(communityId, batchId);
   function enter({ id, delivery, meetingUrl }: BatchSession) {
-    // A browser opens a window only at the press itself, so the call that marks who came runs beside it.
-    const went = delivery === 'link' && meetingUrl ? (void openInBrowser(meetingUrl), true) : false;
-    open.mutate(id, {
+    const refuse = (error: Error) => showAlert(title, explain(error), [{ text: ok }]);
+    /** The call that marks who came also names the link as it is now. */
+    async function askNow() {
+      try {
+        return (await open.mutateAsync(id)).meetingUrl;
+      } catch (error) {
+        if (!(error instanceof ApiError && error.status >= 400 && error.status < 500)) return null;
+        refuse(error);
+        return false;
+      }
+    }
+    if (delivery === 'link' && meetingUrl) return void openMeeting(meetingUrl, askNow);
+    return open.mutate(id, {
       onSuccess({ liveSessionId, meetingUrl: url }) {
         if (liveSessionId) router.push(toHref(`/community/${communityId}/live/${liveSessionId}`));
-        else if (url && !went) void openInBrowser(url);
-        else if (!went && delivery === 'link') showAlert(title, noLink, [{ text: ok }]);
+        else if (url) void openInBrowser(url);
+        else if (delivery === 'link') showAlert(title, noLink, [{ text: ok }]);
       },
-      onError: (error) => went || showAlert(title, explain(error), [{ text: ok }]),
+      onError: refuse,
     });
   }
   return { enter, busy: open.isPending };

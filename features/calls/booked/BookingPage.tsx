@@ -29,6 +29,7 @@ import { useNow } from '@/kit/useNow';
 import { useAskCreator } from '@/shell/communities/useAskCreator';
 import { LoadFailed } from '@/shell/LoadFailed';
 import { toHref } from '@/shell/toHref';
+import { useJoinCall } from '@/shell/useJoinCall';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { useBookCall } from '../book/useBookCall';
@@ -36,7 +37,6 @@ import { isComing, isPhoneCall, mayRunOn, mayStillBeHeld } from '../bookingRules
 import { bookingPath, bookPath } from '../callHrefs';
 import { BuyOne04Header as CallHeader } from '../designs/BuyOne04';
 import { ComingCall } from './ComingCall';
-import { useJoinCall } from '../meetingLinks';
 
 /** One booking of mine, however it stands. */
 export function BookingPage({ communityId, bookingId }: { communityId: string; bookingId: string }) {

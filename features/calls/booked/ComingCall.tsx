@@ -21,6 +21,7 @@ import { Stack } from '@/kit/page/Stack';
 import { RichDetails } from '@/kit/richText/RichDetails';
 import type { StepItem } from '@/kit/rows/StepLine';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { useJoinCall } from '@/shell/useJoinCall';
 
 import { cancelBooking, readBookingsAgain, showMyBooking } from '../bookingCalls';
 import { isLive, isPhoneCall } from '../bookingRules';
@@ -29,7 +30,6 @@ import {
   BuyOne04Note as CancelNote,
   BuyOne04Section1 as WhatHappens,
 } from '../designs/BuyOne04';
-import { useJoinCall } from '../meetingLinks';
 import { addCallToCalendar } from './addCallToCalendar';
 
 /** A call of mine that is paid and not over. */

@@ -21,11 +21,11 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { useJoinCall } from '@/shell/useJoinCall';
 
 import { isAhead, isLive, latestFirst, mayStillBeHeld, runsOver, soonestFirst } from '../bookingRules';
 import { bookingsToolHref } from '../callHrefs';
 import { ManageSell16Block2 as DayTabs, ManageSell16Row as BookedCallRow } from '../designs/ManageSell16';
-import { useJoinCall } from '../meetingLinks';
 import { useTypeForm } from '../setup/useTypeForm';
 import { Piece } from './Piece';
 import { useBookingSheets } from './useBookingSheets';
@@ -37,7 +37,7 @@ export function BookingsPhone({ communityId }: { communityId: string }) {
   const design = convEventsManage.manageSell16;
   const router = useRouter();
   const now = useNow();
-  const join = useJoinCall();
+  const join = useJoinCall(communityId);
   const bottom = useSafeBottom();
   const query = useQuery(bookingListQuery(communityId));
   const offersNone = useQuery(bookingSetupQuery(communityId)).data?.types.every(({ archived }) => archived);

@@ -20,12 +20,12 @@ import { useNow } from '@/kit/useNow';
 import { goToTab } from '@/shell/goToTab';
 import { PLACE_HREF } from '@/shell/tabs/tabRoutes';
 import { toHref } from '@/shell/toHref';
+import { useJoinCall } from '@/shell/useJoinCall';
 import { usePaneBack } from '@/shell/usePaneBack';
 
 import { addCallToCalendar } from '../booked/addCallToCalendar';
 import { isComing, isLive, latestFirst, soonestFirst } from '../bookingRules';
 import { bookingPath } from '../callHrefs';
-import { useJoinCall } from '../meetingLinks';
 import { CallPhoto } from './CallPhoto';
 
 /** The calls that I have booked, in all communities. */

@@ -12,11 +12,11 @@ import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
 import { useCommunityParams } from '@/shell/communities/communityParams';
+import { useJoinCall } from '@/shell/useJoinCall';
 
 import { isAhead, isLive, latestFirst, runsOver, soonestFirst } from '../bookingRules';
 import { BookingRow } from '../manage/BookingRow';
 import { useBookingSheets } from '../manage/useBookingSheets';
-import { useJoinCall } from '../meetingLinks';
 import { CallTypes } from './CallTypes';
 import { HoursForm } from './HoursForm';
 import { useTypeForm } from './useTypeForm';
@@ -26,7 +26,7 @@ export function BookingSetup() {
   const { callsManage: words } = useStrings();
   const { id, title } = useCommunityParams();
   const now = useNow();
-  const join = useJoinCall();
+  const join = useJoinCall(id);
   const bottom = useSafeBottom();
   const setup = useQuery(bookingSetupQuery(id));
   const list = useQuery(bookingListQuery(id));

@@ -7,16 +7,15 @@ import { useStrings } from '@/core/locale/useStrings';
 import { bookingListQuery } from '@/core/queries/bookings';
 import { useMutation } from '@/core/writes/useMutation';
 import { copyText } from '@/device/links/clipboard';
-import { openInBrowser } from '@/device/links/openInBrowser';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
-import { normalizeLink } from '@/kit/richText/webLinks';
 import { Row } from '@/kit/rows/Row';
 import { useNow } from '@/kit/useNow';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
+import { useJoinCall } from '@/shell/useJoinCall';
 
 import { callWhen } from '../consultTimes';
 import { lookUpPhone } from '../phoneConsent';
@@ -52,9 +51,7 @@ const photoOf = ({ with: member }: CallBooking) => (
 function VideoCall({ call }: { call: CallBooking }) {
   const words = useStrings().convConsult.chat;
   const { meetingUrl } = call;
-  async function join(url: string) {
-    if (!(await openInBrowser(normalizeLink(url)))) showToast(words.linkFailed, { tone: 'failed' });
-  }
+  const join = useJoinCall(call.communityId);
   return (
     <Row
       wrap
@@ -63,7 +60,7 @@ function VideoCall({ call }: { call: CallBooking }) {
       meta={`${call.type.title} · ${callWhen(call.startsAt)}`}
       right={
         meetingUrl ? (
-          <Button variant="mini" kitIcon="video" title={words.join} onPress={() => void join(meetingUrl)} />
+          <Button variant="mini" kitIcon="video" title={words.join} onPress={() => void join(call)} />
         ) : undefined
       }
     />

@@ -1,16 +1,18 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { type ReactNode, useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { JUST_READ_MS, openMeeting } from '@/core/api/openMeeting';
 import { useDay } from '@/core/clock/useTimely';
 import { ampm } from '@/core/format/callTime';
 import { dotted } from '@/core/format/dotted';
 import { inIndia } from '@/core/format/inIndia';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { courseQuery } from '@/core/queries/courses';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
-import { openInBrowser } from '@/device/links/openInBrowser';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -87,7 +89,7 @@ export function StudentPage({ above, below, ...shown }: StudentPageProps) {
           <IntakePrompt communityId={communityId} owners={[{ ownerType: 'product', ownerId: productId }]} />
         ) : null}
       </View>
-      {liveCall && status !== 'archived' ? <LiveCall {...liveCall} /> : null}
+      {liveCall && status !== 'archived' ? <LiveCall {...liveCall} courseId={course.id} /> : null}
       {course.lessonCount === 0 ? <Note kitIcon="clock" text={courses.empty} /> : null}
       <Modules course={course} onOpen={onOpen} />
       {below}
@@ -129,13 +131,22 @@ export function Progress({ course }: { course: Course }) {
 }
 
 /** Whoever waits for the first day would be there alone. */
-function LiveCall({ day, time, url, from }: NonNullable<Course['liveCall']>) {
+function LiveCall({
+  courseId,
+  day,
+  time,
+  url,
+  from,
+}: NonNullable<Course['liveCall']> & { courseId: string }) {
   const { c } = useTheme();
   const strings = useStrings();
   const { coursePage, courses } = strings;
   const now = useDay();
   const begins = from && Date.parse(from) > now ? courses.dripOnDate(shortDate(from)) : null;
   const link = begins ? null : linkToSave(url);
+  const client = useQueryClient();
+  const readCourse = { ...courseQuery(courseId), staleTime: JUST_READ_MS };
+  const askNow = async () => linkToSave((await client.fetchQuery(readCourse)).liveCall?.url);
   return (
     <Card kind="list">
       <Row
@@ -144,7 +155,11 @@ function LiveCall({ day, time, url, from }: NonNullable<Course['liveCall']>) {
         meta={dotted(coursePage.weekdays[Number(day)], inIndia(ampm(time), strings), begins ?? callApp(link))}
         right={
           link ? (
-            <Button variant="mini" title={coursePage.joinCall} onPress={() => void openInBrowser(link)} />
+            <Button
+              variant="mini"
+              title={coursePage.joinCall}
+              onPress={() => void openMeeting(link, askNow)}
+            />
           ) : null
         }
       />

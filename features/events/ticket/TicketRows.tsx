@@ -1,7 +1,8 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { EventTicket } from '@/contract/event';
+import { JUST_READ_MS, openMeeting } from '@/core/api/openMeeting';
 import { WEB_URL } from '@/core/api/webUrl';
 import { useStrings } from '@/core/locale/useStrings';
 import { openOutside } from '@/device/links/openOutside';
@@ -18,7 +19,7 @@ import { toHref } from '@/shell/toHref';
 import { kitLine } from '../facts/factWords';
 import { extrasOf } from '../trip';
 import { PlaceRow } from './PlaceRow';
-import { isOpenAtDoor, runsOver } from './ticketQuery';
+import { isOpenAtDoor, runsOver, ticketQuery } from './ticketQuery';
 
 /** How to get there, or in. */
 export function TicketRows({ ticket }: { ticket: EventTicket }) {
@@ -26,6 +27,7 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
   const strings = useStrings();
   const { ticket: words, kinds } = strings.events;
   const router = useRouter();
+  const client = useQueryClient();
   const { id, communityId, title, startsAt, endsAt, location, meetingUrl } = event;
   const now = useNow();
   const isAhead = status === 'confirmed' && event.status === 'published';
@@ -37,6 +39,8 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
   const kit = isAhead && !ticket.kitNotIncluded ? kitLine({ ...event, myTicket: ticket }, strings) : null;
   // People open their ticket on the morning of the trip: it may start elsewhere than the place says, and earlier.
   const pickup = isAhead && event.kind === 'trip' ? extrasOf(event).pickup : null;
+  const readTicket = { ...ticketQuery(ticket.id), staleTime: JUST_READ_MS };
+  const askNow = async () => (await client.fetchQuery(readTicket)).event.meetingUrl;
   const addToCalendar = () =>
     void saveEventToCalendar({
       source: 'event',
@@ -67,7 +71,12 @@ export function TicketRows({ ticket }: { ticket: EventTicket }) {
           }
           right={
             meetingUrl ? (
-              <Button variant="mini" accent title={words.join} onPress={() => void openOutside(meetingUrl)} />
+              <Button
+                variant="mini"
+                accent
+                title={words.join}
+                onPress={() => void openMeeting(meetingUrl, askNow, openOutside)}
+              />
             ) : null
           }
         />

@@ -15,6 +15,7 @@ import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { useNow } from '@/kit/useNow';
+import { useJoinCall } from '@/shell/useJoinCall';
 
 import { useMyOrders } from '../orders/orderList';
 import { SellerMark } from '../SellerMark';
@@ -62,12 +63,13 @@ export function EntryList({ segment }: { segment: EntrySegment }) {
   const { orders: texts } = useStrings();
   const wordOf = useOrderWord();
   const now = useNow();
+  const join = useJoinCall();
   const { query, orders } = useMyOrders();
   useSeenPaid(segment === 'all' ? orders : []);
   const tickets = useQuery(eventTicketsQuery());
   const bookings = useQuery(myBookingsQuery());
 
-  const building = { texts, now, open: (href: Href) => router.push(href) };
+  const building = { texts, now, open: (href: Href) => router.push(href), join };
   const entries = [
     ...orders.map((order) => orderEntry(order, wordOf(order).word, building)),
     ...(tickets.data?.tickets ?? []).map((ticket) => ticketEntry(ticket, building)),

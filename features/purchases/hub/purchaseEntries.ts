@@ -9,7 +9,6 @@ import type { Order } from '@/contract/orders';
 import { dateParts } from '@/core/format/dates/dayWords';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { ticketHolds } from '@/core/format/ticketHolds';
-import { openInBrowser } from '@/device/links/openInBrowser';
 import { fileLine, orderFiles } from '@/features/market/orders/orderFiles';
 import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/Strings';
@@ -36,6 +35,7 @@ interface Building {
   texts: Strings['orders'];
   now: number;
   open: (href: Href) => void;
+  join: (booking: CallBooking) => void;
 }
 
 export function orderEntry(order: Order, word: string, { texts, open }: Building): PurchaseEntry {
@@ -91,13 +91,13 @@ function callTime(startsAt: string) {
 export const isLapsedCall = ({ status, createdAt }: CallBooking, now: number) =>
   status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS <= now;
 
-export function callEntry(booking: CallBooking, { texts, now, open }: Building): PurchaseEntry {
+export function callEntry(booking: CallBooking, { texts, now, open, join }: Building): PurchaseEntry {
   const { id, communityId, status, startsAt, endsAt, meetingUrl } = booking;
   const onPress = () => open(toHref(`/community/${communityId}/events/bookings/${id}`));
   const ahead = status === 'confirmed' && Date.parse(endsAt) > now;
   const metas = { pending: texts.unpaidSeatMeta, cancelled: texts.cancelledTicketMeta };
   const metaOf = status === 'pending' || status === 'cancelled' ? metas[status] : texts.callMeta;
-  const join = meetingUrl && joinsFrom(booking) <= now ? () => void openInBrowser(meetingUrl) : onPress;
+  const canJoin = meetingUrl && joinsFrom(booking) <= now;
   return {
     key: id,
     segment: 'calls',
@@ -107,7 +107,7 @@ export function callEntry(booking: CallBooking, { texts, now, open }: Building):
     at: startsAt,
     ahead,
     isOver: status === 'cancelled',
-    mini: ahead ? { title: texts.joinLink, onPress: join } : undefined,
+    mini: ahead ? { title: texts.joinLink, onPress: canJoin ? () => join(booking) : onPress } : undefined,
     onPress,
   };
 }

@@ -108,7 +108,6 @@ export const chat = {
   copy: 'Copy',
   copied: 'Copied',
   join: 'Join',
-  linkFailed: 'This link could not be opened.',
   rates: 'Prices and settings',
   bookings: 'All bookings',
   reviews: 'Reports to write',

@@ -97,7 +97,6 @@ export const chat: HindiOf<typeof en> = {
   copy: 'कॉपी करें',
   copied: 'कॉपी हो गया',
   join: 'जुड़ें',
-  linkFailed: 'यह लिंक नहीं खुल सका।',
   rates: 'दाम और सेटिंग',
   bookings: 'सभी बुकिंग',
   reviews: 'रिपोर्ट, जो लिखनी हैं',
