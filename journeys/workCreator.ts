@@ -6,7 +6,7 @@ import { demoId } from '@/service/frame/ids';
 import { requestsOf } from '@/service/work/storedRequests';
 import { communityBy } from '@/service/world/access';
 
-import { button, field, pickFiles, press, see } from './frame/acts';
+import { button, field, look, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -79,6 +79,19 @@ export const journeys: Journeys = {
     await press(creator, 'Send ₹1,500');
     await see(creator, 'Your price is sent');
     assert.equal(request.quotes.at(-1)?.pricePaise, 150_000);
+  },
+
+  'work: notes that are being written stay in sight when the member pays': async (stage) => {
+    const request = requestOf(stage, 'arjun quoted');
+    const creator = await stage.openApp({ as: 'creator', path: `${work}/${request.id}` });
+    await field(creator, 'My notes').fill('Only on Tuesdays.');
+    await look(creator, 'away');
+    Object.assign(request, { status: 'paid', paidAt: new Date().toISOString() });
+    await creator.clock.install();
+    await creator.clock.fastForward('10:00');
+    await look(creator, 'back');
+    await button(creator, 'Start the work').waitFor();
+    assert.equal(await field(creator, 'My notes').inputValue(), 'Only on Tuesdays.');
   },
 
   'work: whoever turns a request down reads first what a colleague has offered for it meanwhile': async (

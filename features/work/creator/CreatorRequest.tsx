@@ -23,6 +23,7 @@ import type { SheetListItem } from '@/kit/sheet/SheetList';
 import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
+import { useOpenWhileWriting } from '@/shell/frame/useOpenWhileWriting';
 import { toHref } from '@/shell/toHref';
 import type { Strings } from '@/strings/stringsFor';
 
@@ -52,6 +53,8 @@ export function CreatorRequest(props: RequestPageProps) {
   const strings = useStrings();
   const kind = creatorStateKind(r);
   const isUsual = !kind && !creatorNewPage(r);
+  // The member may pay while somebody writes in them.
+  const showsNotes = useOpenWhileWriting(isUsual);
   return (
     <CreatorPage {...props} hasSheet={!isUsual}>
       {kind ? stateBlock(r, kind, strings) : null}
@@ -62,7 +65,7 @@ export function CreatorRequest(props: RequestPageProps) {
       {(kind === 'changes' || r.status === 'quoted') && r.quote ? <QuoteCard q={r.quote} /> : null}
       <EarlierQuotes r={r} />
       {isUsual && r.rating ? <GivenRating r={r} /> : null}
-      {isUsual ? <CreatorNotes key={r.id} r={r} communityId={communityId} /> : null}
+      {showsNotes ? <CreatorNotes key={r.id} r={r} communityId={communityId} /> : null}
     </CreatorPage>
   );
 }
