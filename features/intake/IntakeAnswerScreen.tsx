@@ -5,7 +5,7 @@ import { useEffect } from 'react';
 import { ApiError } from '@/core/api/ApiError';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { intakeFormQuery, myIntakeAnswerQuery } from '@/core/queries/intake';
+import { intakeFormQuery, myIntakeAnswerByIdQuery, myIntakeAnswerQuery } from '@/core/queries/intake';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -23,16 +23,24 @@ interface IntakeAnswerScreenProps extends Pick<IntakeAnswerDisplay, 'skip' | 'st
   communityId: string;
   formId: string;
   orderId?: string;
+  /** The answer to correct. */
+  answerId?: string;
 }
 
 /** The page on which a member answers a form; a purchase that waits for it goes on afterwards. */
-export function IntakeAnswerScreen({ communityId, formId, orderId, ...fromRoute }: IntakeAnswerScreenProps) {
+export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
+  const { communityId, formId, orderId, answerId = '', ...fromRoute } = props;
   const { intake, common } = useStrings();
   const router = useRouter();
   const afterMove = useAfterMove();
   const form = useQuery({ ...intakeFormQuery(communityId, formId), enabled: formId !== '' });
   // Who orders again finds the answers of the last time.
-  const last = useQuery({ ...myIntakeAnswerQuery(communityId, formId), enabled: formId !== '' });
+  const latest = useQuery({
+    ...myIntakeAnswerQuery(communityId, formId),
+    enabled: formId !== '' && answerId === '',
+  });
+  const wrong = useQuery({ ...myIntakeAnswerByIdQuery(communityId, answerId), enabled: answerId !== '' });
+  const last = answerId ? wrong : latest;
   const community = useCommunity(communityId).data;
   useChatBegins(communityId, form.data?.ownerType === 'consult');
   // Only once the page is gone: who is asked about typed answers may stay, and the purchase still waits.

@@ -5,7 +5,13 @@ import type { IntakeAnswerDisplay } from './intakeResume';
 export const answerHref = (
   communityId: string,
   formId: string,
-  { skip, step, of, orderId }: Pick<IntakeAnswerDisplay, 'skip' | 'step' | 'of'> & { orderId?: string } = {},
+  {
+    skip,
+    step,
+    of,
+    orderId,
+    answerId,
+  }: Pick<IntakeAnswerDisplay, 'skip' | 'step' | 'of'> & { orderId?: string; answerId?: string } = {},
 ): Href => ({
   pathname: '/community/[id]/intake/answer',
   params: {
@@ -14,5 +20,6 @@ export const answerHref = (
     ...(skip && { skip: '1' }),
     ...(step && of && { step, of }),
     ...(orderId && { orderId }),
+    ...(answerId && { answerId }),
   },
 });

@@ -13,7 +13,9 @@ import { productsOf } from '../market/storedProducts';
 import { formerlyIn, hasBought, soldProduct } from '../money/bought';
 import { orderBy } from '../money/storedOrders';
 import { opensFiles } from '../uploads/storedAssets';
-import { communityBy, isBanned, may, mustBeStaff } from '../world/access';
+import { asWritten } from '../frame/words';
+import { notify } from '../people/notifications';
+import { communityBy, isBanned, may, mustBeStaff, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -184,6 +186,19 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
   return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
 });
 
+/** What a buyer wants printed may be printed already. */
+function tellOfChange(world: World, community: StoredCommunity, me: Person, orderId: string) {
+  for (const who of whoMay(community, 'orders.manage'))
+    notify(world, who, {
+      type: 'order.answers_changed',
+      title: asWritten(community.name, me.displayName ?? ''),
+      body: { en: 'Changed what they told you for their order', hi: 'अपने ऑर्डर के लिए दिए जवाब बदले' },
+      communityId: community.id,
+      link: `/community/${community.id}/market/manage/orders/${orderId}`,
+      about: `answers ${orderId}`,
+    });
+}
+
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
   const { community, form } = formBy(world, path);
   const isPaidFor = reportOrdersOf(community).some(
@@ -206,6 +221,12 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
   const last = standingOf(community, form, me, orderId);
   if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
+  // For the same order, call or event it takes the place of what was wrong.
+  if (last && (orderId || form.ownerType === 'event')) {
+    Object.assign(last, { opened: false, updatedAt, fields: form.fields, values });
+    if (isForGoods) tellOfChange(world, community, me, orderId);
+    return { id: last.id };
+  }
   const answer = keep(form.answers, {
     id: nextId(),
     personId: me.id,

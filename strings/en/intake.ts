@@ -21,6 +21,7 @@ export const intake = {
     body: 'Your answers help the creator get ready for you.',
     answer: 'Answer',
     later: 'Later',
+    change: 'Change your answers',
   },
   answer: {
     stepOf: (step: number, of: number) => `Step ${step} of ${of}`,

@@ -23,6 +23,7 @@ export const intake: HindiOf<typeof en> = {
     body: 'आपके जवाबों से क्रिएटर आपके लिए बेहतर तैयारी कर पाएँगे।',
     answer: 'जवाब दें',
     later: 'बाद में',
+    change: 'अपने जवाब बदलें',
   },
   answer: {
     stepOf: (step, of) => `स्टेप ${step} / ${of}`,

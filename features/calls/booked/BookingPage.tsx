@@ -16,6 +16,7 @@ import { BookingCancelledPage } from '@/features/events/calls/BookingCancelledPa
 import { BookingHoldPage } from '@/features/events/calls/BookingHoldPage';
 import { CallStateCard } from '@/features/events/calls/CallStateCard';
 import { AskSeller } from '@/features/help/AskSeller';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { CheckingNote } from '@/features/payments/open/CheckingNote';
 import { Button } from '@/kit/buttons/Button';
@@ -71,17 +72,17 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
   const mayAskWhy = isHeld && pricePaise > 0 && Date.parse(startsAt) <= now;
   // Whoever is late, or waits for the other one, says so.
   const mayWrite = mayStillBeHeld(booking, now) && ask.label;
+  const asked = [{ ownerType: 'booking_type', ownerId: booking.type.id }] as const;
   return (
     <CoursePageFrame header={coming ? <CallHeader subPart={community?.name} onBack={back} /> : header}>
       <Together due skeleton={<SkeletonDetail cover={false} />}>
         <Stack>
           {coming ? <ComingCall booking={booking} now={now} /> : <OtherCall booking={booking} />}
           {coming ? (
-            <IntakePrompt
-              communityId={communityId}
-              owners={[{ ownerType: 'booking_type', ownerId: booking.type.id }]}
-              orderId={booking.id}
-            />
+            <>
+              <IntakePrompt communityId={communityId} owners={asked} orderId={booking.id} />
+              <ChangeAnswers communityId={communityId} owners={asked} orderId={booking.id} />
+            </>
           ) : null}
           {mayWrite ? <Button variant="ghost" title={mayWrite} onPress={ask.onPress} /> : null}
           {mayAskWhy ? (

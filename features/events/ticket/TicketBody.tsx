@@ -9,6 +9,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { AskSeller } from '@/features/help/AskSeller';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { FlowPage } from '@/features/market/kit/FlowPage';
 import { Button } from '@/kit/buttons/Button';
@@ -87,6 +88,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   const note = suspended && status === 'pending' ? null : noteOf(ticket, strings, now, host);
   // A guest from outside has no chat there, and the host may not come.
   const mayAskHost = status === 'confirmed' && paidPaise(ticket) > 0;
+  const asked = [{ ownerType: 'event', ownerId: event.id }] as const;
   const facts = [
     [words.tier, ticket.tierName] as const,
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
@@ -125,7 +127,10 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       {ticket.nextDue ? <SuspendedNotice communityId={event.communityId} /> : null}
       {note ? <Note tone="meta" kitIcon="info" text={note} /> : null}
       {status === 'confirmed' && event.status === 'published' ? (
-        <IntakePrompt communityId={event.communityId} owners={[{ ownerType: 'event', ownerId: event.id }]} />
+        <>
+          <IntakePrompt communityId={event.communityId} owners={asked} />
+          {hasBegun(ticket, now) ? null : <ChangeAnswers communityId={event.communityId} owners={asked} />}
+        </>
       ) : null}
       {admits && detail ? (
         <Button

@@ -11,6 +11,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { dmQuery } from '@/core/queries/directChats';
 import { writesFree } from '@/features/dm/member/dmState';
 import { askedFor } from '@/features/intake/askedFor';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { IntakePrompt } from '@/features/intake/IntakePrompt';
 import { YoureIn } from '@/features/payments/included/YoureIn';
 import { Button } from '@/kit/buttons/Button';
@@ -190,6 +191,9 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               ) : (
                 <OrderItems order={order} />
               )}
+              {order.status === 'paid' || order.status === 'packed' ? (
+                <ChangeAnswers communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
+              ) : null}
               {unlocked}
               <OrderDetails order={order} />
               <ButtonRow>
