@@ -253,7 +253,7 @@ everySecond((world) => {
         if (place.status === 'left' && !place.comesBack) continue;
         const isHere = !!membershipOf(community, place.personId) || isStaff(community, place.personId);
         if (place.status === 'left') {
-          if (isHere) comeBack(community, batch, place);
+          if (isHere) comeBack(world, community, batch, place);
           continue;
         }
         // Whoever has left the community comes to no class and owes nothing more.

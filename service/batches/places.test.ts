@@ -34,6 +34,7 @@ const batchIn = (communityId: string | undefined) => batchesOf(communityBy(world
 const arjunIn = (communityId: string | undefined) =>
   batchIn(communityId).places.findLast((place) => place.personId === personId('arjun'))!;
 const feesOf = ({ fees }: { fees: StoredFee[] }) => fees.map(({ period, status }) => [period, status]);
+const lastMonth = () => monthsLater(`${thisMonth()}-01T12:00:00.000Z`, -1).slice(0, 7);
 const ago = (days: number) => later(new Date().toISOString(), -days * DAY);
 
 beforeEach(async () => {
@@ -306,6 +307,33 @@ test.each(['leaves', 'is removed', 'has given up the class, and leaves'])(
     if (way === 'is removed') await creator(`PATCH ${R}/members/${id}`, { action: 'unban' });
     else await member(`POST ${R}/join`, { acceptRules: true });
     expect(status()).toBe(gaveUp ? 'left' : 'active');
+  },
+);
+
+test.each([
+  ['a seat is left', 12, ['active', true]],
+  ['others have taken all seats', 0, ['left', false]],
+])(
+  'whoever is put out before they have paid this month, and is back while %s, can go on with their class or not',
+  async (_, capacity, expected) => {
+    const [batch, place] = [batchIn(chalkId), arjunIn(chalkId)];
+    batch.joinMode = 'request';
+    place.fees = [{ ...feeDue(ago(40), 120000), period: lastMonth(), status: 'paid', paidAt: ago(30) }];
+    const { id } = communityBy(world(), chalkId!).members.find((each) => each.personId === place.personId)!;
+    const act = async (action: string) => {
+      await creator(`PATCH ${K}/members/${id}`, { action });
+      runTasks(world());
+    };
+    await act('ban');
+    expect(place.status).toBe('left');
+    batch.capacity = capacity;
+    await act('unban');
+    const alerts = notificationsOf(world())
+      .get(place.personId)!
+      .map(({ body }) => body ?? '');
+    expect([place.status, alerts.some((body) => /^You have a place.*Pay ₹1,200 by/s.test(body))]).toEqual(
+      expected,
+    );
   },
 );
 

@@ -61,6 +61,7 @@ import {
   isOpenFee,
   isWelcome,
   lastMoment,
+  paysOnce,
   placesOf,
   promisedNow,
   type StoredBatch,
@@ -193,14 +194,23 @@ export function dropFees(world: World, fees: StoredFee[]) {
   }
 }
 
+/** This month, or a further part, was still to pay when they went. */
+const hasPaidSoFar = (batch: StoredBatch, place: StoredPlace) =>
+  !hasEnded(batch) &&
+  classFees(place).some(
+    (fee) => isSettled(fee) && (paysOnce(batch, place) || monthAfter(fee.period) >= thisMonth()),
+  );
+
 /**
- * Whoever is back in the community hears of the next class that they have paid for, or that is free and has a seat. Of one
- * that is over they have the notes and recordings.
+ * Whoever is back in the community hears of the next class that they have paid for, or that has a seat, and is free or was
+ * paid for until now. Of one that is over they have the notes and recordings.
  */
-export function comeBack(community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const isFree = place.isOpen === true && feeToJoin(batch) === 0;
-  const isTheirs = leftPaid(batch, place.personId).includes(place) || (isFree && seatsLeft(batch) > 0);
-  if (isTheirs) activate(community, batch, place);
+export function comeBack(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const wasIn = place.isOpen === true && (feeToJoin(batch) === 0 || hasPaidSoFar(batch, place));
+  const isTheirs = leftPaid(batch, place.personId).includes(place) || (wasIn && seatsLeft(batch) > 0);
+  if (!isTheirs) return;
+  activate(community, batch, place);
+  if (firstFee(place)) tellMember(world, community, batch, place, seatNews(batch, place, 'You have a place'));
 }
 
 /** Ends a place with all that hangs on it. */
