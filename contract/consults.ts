@@ -231,7 +231,7 @@ export interface ConsultEndpoints {
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/messages': {
     post: { body: ({ body: string } | { photoIds: string[] }) & Keyed; answer: ConsultMessage };
   };
-  /** For the side that sent it, also after the chat. */
+  /** For the side that sent it, also after the chat; for the team until an hour after it. */
   '/v1/communities/{communityId}/consult/sessions/{sessionId}/messages/{messageId}': {
     delete: { answer: ConsultMessage };
   };

@@ -32,6 +32,10 @@ export const RETURN_DAYS = 7;
 /** Finished work counts as accepted after so many days. */
 export const ACCEPT_DAYS = 7;
 
+/** What the team has written in a paid chat is its member's, once it has ended so long ago. */
+export const isKeptForMember = (endedAt: string | null) =>
+  endedAt !== null && Date.now() - Date.parse(endedAt) > 3_600_000;
+
 /** How long a paid chat can be, in minutes. */
 export const CHAT_LENGTHS = [5, 10, 20] as const;
 

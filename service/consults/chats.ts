@@ -1,3 +1,4 @@
+import { isKeptForMember } from '@/contract/agreed/waits';
 import type { ConsultMessage, ConsultReceipt, NewConsult } from '@/contract/consults';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { bookingsOf } from '../calls/storedCalls';
@@ -524,6 +525,7 @@ on(`DELETE ${SESSIONS}/{sessionId}/messages/{messageId}`, ({ world, me, path }) 
     refuse(404, 'message.not_found', 'This message is no longer there');
   if (!messageView(message, session, isTeam, me).fromMe)
     refuse(403, 'message.not_yours', 'Only the author can delete this');
+  if (isTeam && isKeptForMember(session.endedAt)) refuse(409, 'consult.over', 'This chat is over');
   Object.assign(message, { body: null, photoIds: [], deleted: true });
   return messageView(message, session, isTeam, me);
 });

@@ -327,13 +327,21 @@ test('a wrong photo or number is taken out of a paid chat by the side that sent 
   const alerts = async () => JSON.stringify(await calls.member('GET /v1/me/notifications'));
   expect(await alerts()).toContain('98200');
   expect(await calls.creator2(`GET /v1/uploads/assets/${id}`)).toMatchObject({ id });
-  const [photos, words] = sent.map((message) => `${one}/messages/${message.id}`);
+  sent.push(await calls.creator2(`POST ${one}/messages`, { body: 'Both, a little.' }));
+  const [photos, words, advice] = sent.map((message) => `${one}/messages/${message.id}`);
   expect(await calls.creator2(`DELETE ${photos}`)).toMatchObject({ code: 'message.not_yours' });
   await calls.creator2(`POST ${one}/end`);
-  await calls.member(`DELETE ${photos}`);
   await calls.creator2(`DELETE ${words}`);
+  // What its member has paid for is not taken away later.
+  session.endedAt = new Date(Date.now() - 3_700_000).toISOString();
+  expect(await calls.creator2(`DELETE ${advice}`)).toMatchObject({ code: 'consult.over' });
+  await calls.member(`DELETE ${photos}`);
   const gone = { body: null, photoIds: [], deleted: true };
-  expect((await calls.member(`GET ${one}`)).messages).toMatchObject([gone, gone]);
+  expect((await calls.member(`GET ${one}`)).messages).toMatchObject([
+    gone,
+    gone,
+    { body: 'Both, a little.' },
+  ]);
   expect(await alerts()).not.toContain('98200');
   expect(await calls.creator2(`GET /v1/uploads/assets/${id}`)).toMatchObject({ code: 'asset.not_found' });
   jest.useRealTimers();

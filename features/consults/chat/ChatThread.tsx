@@ -42,13 +42,15 @@ interface ChatThreadProps {
   room: Pick<ConsultRoom, 'sending' | 'remove'>;
   /** The other side. */
   other: Other;
+  /** Nothing of it can be deleted any more. */
+  isKept?: boolean;
 }
 
 const keyOf = ({ id }: ConsultMessage) => id;
 const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.length > 0}`;
 
 /** All that was said, resting at the newest. */
-export function ChatThread({ messages, room: { sending, remove }, other }: ChatThreadProps) {
+export function ChatThread({ messages, room: { sending, remove }, other, isKept }: ChatThreadProps) {
   useAhead(loadPhotos);
   const { consult, chatMedia, common, communityLines } = useStrings();
   const read = ({ fromMe, body, deleted }: ConsultMessage) => ({
@@ -81,7 +83,12 @@ export function ChatThread({ messages, room: { sending, remove }, other }: ChatT
       keyOf={keyOf}
       kindOf={kindOf}
       draw={(message) => (
-        <Message message={message} other={other} isLast={message.id === lastId} onAsk={ask} />
+        <Message
+          message={message}
+          other={other}
+          isLast={message.id === lastId}
+          onAsk={isKept ? undefined : ask}
+        />
       )}
     />
   );
@@ -92,7 +99,7 @@ interface MessageProps {
   other: Other;
   isLast: boolean;
   /** One of mine is held. */
-  onAsk: (message: ConsultMessage) => void;
+  onAsk?: (message: ConsultMessage) => void;
 }
 
 /** Words or photos, in their bubble. */
@@ -112,7 +119,7 @@ function Message({ message, other, isLast, onAsk }: MessageProps) {
   const { you } = useStrings().postLines;
   const { isTurnedTo, watch } = useTurnedTo();
   const isSending = id.startsWith('sending');
-  const hold = fromMe && !isSending && !deleted ? () => onAsk(message) : undefined;
+  const hold = onAsk && fromMe && !isSending && !deleted ? () => onAsk(message) : undefined;
   const bubble = <Said message={message} />;
   return (
     <View

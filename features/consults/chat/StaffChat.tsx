@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { isKeptForMember } from '@/contract/agreed/waits';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -202,6 +203,7 @@ function Held({ communityId, chat, room, onBack }: ChatViewProps) {
   const { convConsult, consult } = useStrings();
   const words = convConsult.chat;
   const [isReading, setReading] = useState(false);
+  const [isKept] = useState(() => isKeptForMember(chat.session.endedAt));
   const member = memberOf(chat);
   const why = whyEnded(chat, words);
   const { session, messages } = chat;
@@ -209,7 +211,7 @@ function Held({ communityId, chat, room, onBack }: ChatViewProps) {
   if (isReading)
     return (
       <ChatFrame other={member} subtitle={dayTime(session.createdAt)} onBack={() => setReading(false)}>
-        <ChatThread messages={messages} room={room} other={member} />
+        <ChatThread messages={messages} room={room} other={member} isKept={isKept} />
       </ChatFrame>
     );
   return (
