@@ -170,9 +170,11 @@ everySecond((world) => {
 
 on('POST /v1/communities/{communityId}/live/{sessionId}/comments/{commentId}/hide', ({ world, me, path }) => {
   const { community, session } = mySession(world, me, path.sessionId);
-  const isMine = session.comments.some(({ id, authorId }) => id === path.commentId && authorId === me.id);
-  if (!isMine) mustBeStaff(world, me, community.id);
-  session.comments = session.comments.filter(({ id }) => id !== path.commentId);
+  const comment = session.comments.find(({ id }) => id === path.commentId);
+  // Pressed again after a lost answer, it is gone already.
+  if (!comment) return { ok: true };
+  if (comment.authorId !== me.id) mustBeStaff(world, me, community.id);
+  session.comments = session.comments.filter((each) => each !== comment);
   world.publish(`live:${session.id}`, { type: 'live.comment.hidden', commentId: path.commentId });
   return { ok: true };
 });

@@ -167,7 +167,9 @@ test('whoever said a number in a live session takes it out for everybody, and no
   const hers = await creator('POST', said, { body: 'Welcome' });
   const mine = await member('POST', said, { body: 'My number is 98200 00000' });
   const takeOut = (comment: string) => member('POST', `${riverside}/live/${id}/comments/${comment}/hide`);
-  expect([await takeOut(hers.id), await takeOut(mine.id)]).toMatchObject([{ http: 403 }, { http: 200 }]);
+  expect(await takeOut(hers.id)).toMatchObject({ http: 403 });
+  // The first answer may be lost on the way.
+  expect([await takeOut(mine.id), await takeOut(mine.id)]).toMatchObject([{ http: 200 }, { http: 200 }]);
   expect((await creator('GET', said)).comments).toMatchObject([{ body: 'Welcome' }]);
   await creator('POST', `${riverside}/live/${id}/end`);
 });
