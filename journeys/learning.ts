@@ -5,6 +5,7 @@ import { asInIndia } from '@/contract/agreed/indiaDates';
 import { callApi } from '@/scripts/lib/callApi';
 import { signInOf } from '@/scripts/lib/people';
 import { demoId, nextId } from '@/service/frame/ids';
+import { hasCome, later } from '@/service/frame/indiaDays';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { programsOf } from '@/service/programs/storedPrograms';
 import { tasksOf } from '@/service/tasks/storedTasks';
@@ -251,6 +252,27 @@ export const journeys: Journeys = {
     await page.getByRole('timer', { name: /[23]\d:/ }).waitFor();
     assert.equal(attempt.submittedAt, null);
     stage.calm();
+  },
+
+  'a test: it opens at its minute also on a phone whose clock is ten minutes behind': async (stage) => {
+    const speed = demoId('test chalk speed');
+    const test = testsOf(communityBy(stage.platform.service.world, chalk)).find(({ id }) => id === speed)!;
+    Object.assign(test, {
+      attempts: [],
+      opensAt: later(new Date().toISOString(), 3_600_000),
+      closesAt: null,
+    });
+    const page = await stage.openApp({ as: 'member' });
+    await stage.quiet();
+    await page.clock.setSystemTime(Date.now() - 600_000);
+    await stage.control('tokens/expire', { person: 'member' });
+    test.opensAt = later(new Date().toISOString(), 20_000);
+    await page.goto(`${stage.web}/community/${chalk}/tests/${speed}`);
+    await see(page, /^Opens /);
+    await stage.until(() => hasCome(test.opensAt));
+    await press(page, 'Start test');
+    await see(page, /^Question 1 of /);
+    stage.troubles.length = 0;
   },
 
   'a test: its result says what is still to come; whoever missed one can practise it': async (stage) => {

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { onBeat } from './onBeat';
+import { platformTime } from './platformTime';
 
 export const USUAL_BEAT_MS = 30_000;
 
@@ -9,7 +10,7 @@ const onUsualBeat = (hear: () => void) => onBeat(USUAL_BEAT_MS, hear);
 /** What holds now, such as "5 min" or whether something is over. Its component is drawn again only when that changes. */
 export const useTimely = <Now extends string | number | boolean | null | undefined>(
   read: (now: number) => Now,
-): Now => useSyncExternalStore(onUsualBeat, () => read(Date.now()));
+): Now => useSyncExternalStore(onUsualBeat, () => read(platformTime()));
 
 const day = { from: 0, to: 0 };
 

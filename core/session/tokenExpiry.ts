@@ -19,5 +19,11 @@ export function localExpiry(accessToken: string, now = Date.now()): number | und
   return now + (exp - iat) * 1000;
 }
 
+/** By how much the platform's clock was ahead of this device's when its token came. */
+export function clocksApart({ accessToken, expiresAt }: AuthSession): number {
+  const { exp } = payloadOf(accessToken) ?? {};
+  return typeof exp === 'number' && expiresAt !== undefined ? exp * 1000 - expiresAt : 0;
+}
+
 export const expiresSoon = (session: AuthSession | null, marginMs = 60_000) =>
   session?.expiresAt !== undefined && session.expiresAt - Date.now() < marginMs;

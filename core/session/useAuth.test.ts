@@ -2,6 +2,8 @@
 import 'fake-indexeddb/auto';
 
 import type { Account } from '@/contract/account';
+import { untilMoment } from '@/core/cache/untilMoment';
+import { platformTime } from '@/core/clock/platformTime';
 import { secureStorage } from '@/device/storage/secureStorage';
 import { storage } from '@/device/storage/storage';
 
@@ -115,4 +117,32 @@ test('a server that does not answer holds nobody up', async () => {
   await jest.advanceTimersByTimeAsync(10_000);
   jest.useRealTimers();
   expect(auth().status).toBe('signedOut');
+});
+
+test.each([
+  ['ten minutes behind', 600_000, 600_000],
+  ['ten minutes ahead', -600_000, -600_000],
+  ['as good as right', 20_000, 0],
+])('a phone whose clock is %s waits for a test until it opens, also after a restart', async (_, off, by) => {
+  const iat = Math.floor((Date.now() + off) / 1000);
+  const accessToken = `head.${btoa(JSON.stringify({ iat, exp: iat + 900 }))}.end`;
+  await auth().setSession({ ...session('1'), accessToken });
+  const isRight = () => {
+    expect(Math.abs(platformTime() - Date.now() - by)).toBeLessThan(5000);
+    const opensAt = new Date(Date.now() + by + 60_000).toISOString();
+    expect(untilMoment(opensAt)).toBeGreaterThan(55_000);
+    expect(untilMoment(opensAt)).toBeLessThan(68_000);
+  };
+  isRight();
+
+  const right = Math.floor(Date.now() / 1000);
+  await auth().setTokens(`head.${btoa(JSON.stringify({ iat: right, exp: right + 900 }))}.end`, 'r');
+  expect(platformTime() - Date.now()).toBe(0);
+
+  await secureStorage.set(
+    SESSION_KEY,
+    JSON.stringify({ ...session('1'), accessToken, expiresAt: Date.now() + 900_000 }),
+  );
+  await auth().hydrate();
+  isRight();
 });

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 
 import type { Account } from '@/contract/account';
 import { API_URL } from '@/core/api/apiUrl';
+import { setPlatformClock } from '@/core/clock/platformTime';
 import { savedLocale } from '@/core/locale/useLocalePref';
 import { tellOtherTabs } from '@/device/window/otherTabs';
 import { secureStorage } from '@/device/storage/secureStorage';
@@ -11,7 +12,7 @@ import { clearSavedPasses } from './savedPasses';
 import { type AuthSession, type AuthStatus, SESSION_KEY } from './session';
 import { useSessionEnded } from './sessionNotices';
 import { signOutSlots } from './signOutSlots';
-import { localExpiry } from './tokenExpiry';
+import { clocksApart, localExpiry } from './tokenExpiry';
 import { useInterests } from './useInterests';
 import { useLock } from './useLock';
 
@@ -126,3 +127,7 @@ export const useAuth = create<Auth>((set, get) => ({
     void signOutSlots.forgetGoogleAccount().catch(() => undefined);
   },
 }));
+
+useAuth.subscribe(({ session }, { session: before }) => {
+  if (session && session.accessToken !== before?.accessToken) setPlatformClock(clocksApart(session));
+});

@@ -4,6 +4,7 @@ import type { BatchSession, SessionsWhen } from '@/contract/batches';
 import type { TaskFilter } from '@/contract/tasks';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { platformTime } from '@/core/clock/platformTime';
 import { shouldRetry } from '@/core/cache/retry';
 import { batchesKey, batchesQuery, batchKey, batchQuery, problemsKey } from '@/core/queries/batches';
 import { fetchTasks, tasksKey } from '@/core/queries/tasks';
@@ -20,7 +21,7 @@ const DAY_MS = 86_400_000;
 
 /** A page that waits for a class reads again when its doors open. */
 function untilDoors(sessions: readonly BatchSession[] = []) {
-  const now = Date.now();
+  const now = platformTime();
   const waits = sessions
     .filter(({ cancelledAt }) => !cancelledAt)
     .map(({ joinOpensAt }) => Date.parse(joinOpensAt) + 2000 - now)

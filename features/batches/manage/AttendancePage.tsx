@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AttendanceMark, AttendanceSheet } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
+import { platformTime } from '@/core/clock/platformTime';
 import { byText } from '@/core/format/byText';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -55,7 +56,9 @@ export function AttendancePage({ sessionId, ...ids }: AttendancePageProps) {
   const words = useStrings().batches;
   const lang = useLocale();
   const query = useAttendanceSheet(ids.communityId, ids.batchId);
-  const begun = query.data?.sessions.filter(({ startsAt }) => Date.parse(startsAt) <= query.dataUpdatedAt);
+  const begun = query.data?.sessions.filter(
+    ({ startsAt }) => Date.parse(startsAt) <= platformTime(query.dataUpdatedAt),
+  );
   const session =
     query.data?.sessions.find(({ id }) => id === sessionId) ??
     begun?.toSorted((a, b) => byText(b.startsAt, a.startsAt))[0];

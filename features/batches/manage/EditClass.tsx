@@ -6,6 +6,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { typedKey } from '@/core/cache/typedKey';
+import { platformTime } from '@/core/clock/platformTime';
 import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { inIndia } from '@/core/format/inIndia';
 import { useLocale } from '@/core/locale/useLocale';
@@ -72,7 +73,7 @@ export function ClassPage({ sessionId, ...ids }: ClassPageProps) {
             each === session ||
             each.cancelledAt ||
             each.draft ||
-            Date.parse(each.endsAt) <= sessions.dataUpdatedAt,
+            Date.parse(each.endsAt) <= platformTime(sessions.dataUpdatedAt),
         )}
       />
     ) : (

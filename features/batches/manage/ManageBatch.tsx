@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
+import { platformTime } from '@/core/clock/platformTime';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useTimely } from '@/core/clock/useTimely';
 import { lastDayOf } from '@/core/format/batchEnd';
@@ -158,7 +159,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
               <SessionLine
                 key={session.id}
                 session={session}
-                hasBegun={Date.parse(session.startsAt) <= coming.dataUpdatedAt}
+                hasBegun={Date.parse(session.startsAt) <= platformTime(coming.dataUpdatedAt)}
                 onOpen={go(`/sessions/${session.id}`)}
                 onMark={go(`/attendance?sessionId=${session.id}`)}
               />

@@ -3,6 +3,7 @@ import { useRef } from 'react';
 
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookedCall, CallBooking, CallSetup, CallWish } from '@/contract/bookings';
+import { platformTime } from '@/core/clock/platformTime';
 import { bookingTypesQuery } from '@/core/queries/bookings';
 import { mustNotCostMore } from '@/features/payments/mustNotCostMore';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
@@ -40,7 +41,7 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
   async function makeOrder(asked: CallWish) {
     const wish = JSON.stringify(asked);
     const held = unpaid.current;
-    const isHeld = held?.wish === wish && Date.parse(held.booking.createdAt) + CALL_HOLD_MS > Date.now();
+    const isHeld = held?.wish === wish && Date.parse(held.booking.createdAt) + CALL_HOLD_MS > platformTime();
     unpaid.current = isHeld ? held : null;
     const { booking, checkout } = isHeld ? held : await askForBooking(communityId, asked);
     onMade?.(booking);

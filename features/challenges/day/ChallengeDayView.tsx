@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import { CHECKIN_LATE_MS } from '@/contract/agreed/waits';
 import type { Challenge } from '@/contract/challenge';
+import { platformTime } from '@/core/clock/platformTime';
 import { useTimely } from '@/core/clock/useTimely';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
@@ -54,7 +55,7 @@ export function ChallengeDayView({ communityId, challengeId, openCheckin = false
   useAtMoment(data && dayEnd(data), () => void refetch());
   const dayAt = (time: number) => (data ? dayNumber(data.runStartsAt, time) : 0);
   // Without a network, yesterday's "done" would cost a member today, and with it the certificate.
-  const passed = useTimely((now) => dayAt(now) - dayAt(dataUpdatedAt));
+  const passed = useTimely((now) => dayAt(now) - dayAt(platformTime(dataUpdatedAt)));
   // Whoever checks in over midnight does so for the day on which they began.
   const [held, hold] = useState<Challenge | null>(null);
   const isHeld = useTimely((now) => held !== null && now < dayEnd(held) + CHECKIN_LATE_MS);

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { myBookingsQuery } from '@/core/queries/bookings';
 import { allSessionsQuery } from '@/core/queries/consults';
@@ -24,7 +25,7 @@ export function MyCalls({ communityId }: { communityId: string }) {
     (call) =>
       call.communityId === communityId &&
       call.status === 'confirmed' &&
-      Date.parse(call.endsAt) > dataUpdatedAt,
+      Date.parse(call.endsAt) > platformTime(dataUpdatedAt),
   );
   if (coming.length === 0) return null;
   return (

@@ -5,6 +5,7 @@ import type { Event, EventTicket } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { pendingPollMs } from '@/core/cache/retry';
+import { platformTime } from '@/core/clock/platformTime';
 import { ticketKey } from '@/core/queries/events';
 
 const LINK_LATE_MS = 1_800_000;
@@ -43,7 +44,7 @@ interface Watched {
 }
 
 /** When to read a ticket again: it waits for its payment, then for the link to join. */
-export function ticketRefreshMs(ticket: Watched | undefined, reads: number, now = Date.now()) {
+export function ticketRefreshMs(ticket: Watched | undefined, reads: number, now = platformTime()) {
   if (!ticket) return false;
   if (ticket.status === 'pending') return pendingPollMs(reads);
   const { meetingUrl, hasMeetingLink, startsAt, endsAt } = ticket.event;

@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { useNow } from '@/kit/useNow';
 
 interface Read {
@@ -17,7 +18,7 @@ export function useDayReads(reads: readonly Read[]) {
   const failed = missing.filter(({ errorUpdateCount, isPaused }) => errorUpdateCount > 0 || isPaused);
   return {
     // What an answer has just brought is not still to come.
-    now: Math.max(now, ...reads.map(({ dataUpdatedAt }) => dataUpdatedAt)),
+    now: Math.max(now, ...reads.map(({ dataUpdatedAt }) => platformTime(dataUpdatedAt))),
     loading: missing.length > failed.length,
     failure: failed[0]
       ? { error: failed[0].error, retry: () => failed.forEach((read) => read.refetch()) }

@@ -4,6 +4,7 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lazyPart } from '@/core/boot/lazyPart';
+import { platformTime } from '@/core/clock/platformTime';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { firstName } from '@/core/format/firstName';
@@ -82,7 +83,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const returning = useReturnRequest(communityId, orderId);
   const bottomInset = useSafeBottom();
   const room = useActionBarRoom();
-  const now = Math.max(useNow(), query.dataUpdatedAt);
+  const now = Math.max(useNow(), platformTime(query.dataUpdatedAt));
 
   const { suspended } = useSuspended(communityId);
   const chat = useQuery({ ...dmQuery(communityId), enabled: mine !== null }).data;

@@ -31,7 +31,7 @@ export function useOpenPayment(
     if (verdict === 'paid' || !ended.isGivenUp) onEnd(verdict, ended);
   });
   useEffect(() => (open ? followPayment(open, (verdict) => tell(verdict, open)) : undefined), [open]);
-  const isLate = useTimely((now) => !!open && now >= open.at + USUALLY_ARRIVES_MS);
+  const isLate = useTimely(() => !!open && Date.now() >= open.at + USUALLY_ARRIVES_MS);
   const awaited = open?.isGivenUp ? null : open;
   const earlier: EarlierPayment = awaited && (isLate ? 'late' : 'awaited');
   return { earlier, earlierId: awaited?.id };

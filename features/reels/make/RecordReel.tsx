@@ -69,7 +69,7 @@ export function RecordReel({ communityId, at }: RecordReelProps) {
   });
   useEffect(() => void unpostedFilm(communityId).then(bringBack), [communityId]);
   const upload = useUploadStore(({ running }) => running.find(({ id }) => id === storeId));
-  const now = useNow(5000);
+  const now = useNow(5000, Date.now);
   const left = upload && minutesLeft(upload, now);
 
   async function pick() {

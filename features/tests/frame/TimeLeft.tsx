@@ -20,7 +20,7 @@ const SAID_MS = [0, 60_000, 300_000];
 /** The clock of a running attempt. */
 export function TimeLeft({ endsAt, offset, onOver }: TimeLeftProps) {
   const words = useStrings().tests;
-  const left = Math.max(0, Date.parse(endsAt) - (useNow(1000) + offset));
+  const left = Math.max(0, Date.parse(endsAt) - (useNow(1000, Date.now) + offset));
   const over = useEffectEvent(onOver);
   const isOver = left === 0;
   useEffect(() => {

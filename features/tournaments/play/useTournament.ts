@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { tournamentQuery } from '@/core/queries/tournaments';
 import { useScreenPoll } from '@/core/realtime/polling';
 import { useAtMoment } from '@/kit/useAtMoment';
@@ -13,7 +14,7 @@ export function useTournament(communityId: string, tournamentId: string) {
     ...tournamentQuery(communityId, tournamentId),
     refetchOnMount: 'always',
     refetchInterval: ({ state: { data: t } }) => {
-      const now = Date.now();
+      const now = platformTime();
       return t && Date.parse(roomOpensAt(t)) <= now && ['squad', 'room'].includes(memberPage(t, now)) && poll;
     },
   });
