@@ -11,7 +11,7 @@ import { keptFor } from '../frame/keptFor';
 import { heldLive, sessionFor, type StoredLive } from '../video/storedLive';
 import { may } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { endOfDay, hasCome } from '../frame/indiaDays';
+import { endOfDay, hasPassed } from '../frame/indiaDays';
 import { demoBatches } from './demoBatches';
 
 type SeenOfClass = 'isTryOut' | 'joinOpensAt' | 'canJoin' | 'meetingApp' | 'hasReplay' | 'fileCount';
@@ -223,7 +223,7 @@ export const hasPaidFee = ({ fees }: StoredPlace) => fees.some(({ status }) => s
 
 /** Until its last day, an open fee keeps the place. */
 export const isLate = (batch: StoredBatch, fee: StoredFee) =>
-  isOpenFee(fee) && hasCome(lastMoment(fee, daysToPay(batch, fee)));
+  isOpenFee(fee) && hasPassed(lastMoment(fee, daysToPay(batch, fee)));
 
 /** A paused place is open again once no fee is late. */
 export function reopen(batch: StoredBatch, place: StoredPlace) {

@@ -655,7 +655,11 @@ test('a report is ordered once, waits for its answers, and pays back when it is 
     expect(dueAlerts()).toHaveLength(told);
   }
   jest.useRealTimers();
-  stored.dueAt = new Date(Date.now() - 1000).toISOString();
+  // Its file may be on its way.
+  stored.dueAt = new Date(Date.now() - 60_000).toISOString();
+  runTasks(world());
+  expect(stored.status).toBe('in_progress');
+  stored.dueAt = later(stored.dueAt, -300_000);
   runTasks(world());
   runTasks(world());
   expect(await calls.member(`GET ${one}`)).toMatchObject({ status: 'late_refunded' });

@@ -18,7 +18,7 @@ import { communityBy, mayManage, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { later } from '../frame/indiaDays';
+import { hasPassed, later } from '../frame/indiaDays';
 import { formFor } from '../intake/storedForms';
 import { askerIn, consultTeam, pageOf, runsConsults } from './consultView';
 import {
@@ -354,7 +354,7 @@ everySecond((world) => {
   const now = new Date().toISOString();
   for (const community of world.communities)
     for (const order of reportOrdersOf(community)) {
-      if (order.status !== 'in_progress' || order.deliveredAt || !order.dueAt || order.dueAt > now) continue;
+      if (order.status !== 'in_progress' || order.deliveredAt || !hasPassed(order.dueAt)) continue;
       Object.assign(order, { status: 'late_refunded', refundedAt: now });
       const paid = ordersOf(world).find(
         ({ paidAt, items }) => paidAt && items.some(({ ref }) => ref === order.id),

@@ -29,7 +29,7 @@ import { refuse, refuseFields } from '../frame/Refusal';
 import { hasPaidPlace } from '../batches/fees';
 import { batchesOf } from '../batches/storedBatches';
 import { entryPrice, learnerAccess } from '../courses/courseView';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, hasPassed } from '../frame/indiaDays';
 import { allCourses } from '../courses/storedCourses';
 import { opensWith } from '../market/opensByItself';
 import { productsOf } from '../market/storedProducts';
@@ -255,13 +255,12 @@ on('GET /v1/me/dm-threads', ({ world, me }) => ({
 
 /** A paid question that nobody answered in time, or can answer any more, gives its credits back. */
 everySecond((world) => {
-  const now = new Date().toISOString();
   for (const community of world.communities)
     for (const thread of threadsOf(community))
       for (const message of thread.messages) {
         const { id, kind, deleted, repliedAt, refundedAt, replyWindowEndsAt } = message;
         if (kind !== 'priority' || repliedAt || refundedAt) continue;
-        if (replyWindowEndsAt! <= now || (deleted && !mayBeInWriting(thread, id)))
+        if (hasPassed(replyWindowEndsAt) || (deleted && !mayBeInWriting(thread, id)))
           payBack(world, community, thread, message);
       }
 });

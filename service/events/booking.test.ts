@@ -242,6 +242,23 @@ test('whoever books at the door has the seat, though the event begins while they
   Object.assign(event, { startsAt, tickets });
 });
 
+test('whoever pays in the last minute of a held seat has it, though the bank takes longer', async () => {
+  const { world } = platform.service;
+  const event = eventIn('form-clinic');
+  const { tickets } = event;
+  event.tickets = [];
+  const { checkout } = await book('form-clinic');
+  const [ticket] = event.tickets;
+  ticket!.payBy = new Date(Date.now() - 60_000).toISOString();
+  runTasks(world);
+  settleOrder(world, checkout.orderId);
+  expect(ticket).toMatchObject({ status: 'confirmed' });
+  Object.assign(ticket!, { status: 'pending', payBy: new Date(Date.now() - 360_000).toISOString() });
+  runTasks(world);
+  expect(ticket).toMatchObject({ status: 'cancelled' });
+  event.tickets = tickets;
+});
+
 test.each([
   ['12:00', 72, 24],
   ['12:00', 8.5, 4.25],
@@ -533,7 +550,7 @@ describe('a seat that is free', () => {
     expect(instalments.map(({ dueAt }) => dueAt)).toEqual([deposit, late, next, start]);
     expect(owed.map(({ dueAt }) => dueAt)).toEqual([soon, next]);
     expect([neha.payBy, rohit.payBy, told()]).toEqual([soon, start, 1]);
-    pass(1);
+    pass(1.1);
     expect([neha, rohit]).toMatchObject([{ status: 'cancelled' }, { status: 'pending' }]);
     eventsOf(eventCommunity()).pop();
     jest.useRealTimers();

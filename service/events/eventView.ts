@@ -3,7 +3,7 @@ import { LINK_EARLY_MS } from '@/contract/agreed/waits';
 import type { Event, KitClosed, OwnTicket, TicketTier } from '@/contract/event';
 import type { AnswerOf } from '../frame/AnswerOf';
 import { type Both, say } from '../frame/words';
-import { DAY_MS, endOfDay, hasCome, later } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, hasCome, hasPassed, later } from '../frame/indiaDays';
 import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -63,7 +63,7 @@ export function tiersOf(event: StoredEvent): TicketTier[] {
     const isOver =
       event.status === 'cancelled' ||
       hasEnded(event) ||
-      hasCome(tier.salesEndAt) ||
+      hasPassed(tier.salesEndAt) ||
       (needsKit(tier) && isSent);
     const waits = tier.salesStartAt !== null && !hasCome(tier.salesStartAt);
     const state = isOver ? 'ended' : seatsLeft === 0 ? 'sold_out' : waits ? 'not_started' : 'on_sale';

@@ -2,7 +2,7 @@ import { seatHeldUntil } from '@/contract/agreed/waits';
 import type { TicketTier } from '@/contract/event';
 import { everySecond } from '../frame/everySecond';
 import { asWritten, type Words } from '../frame/words';
-import { hasCome } from '../frame/indiaDays';
+import { hasPassed } from '../frame/indiaDays';
 import { alsoHeld } from '../market/stock';
 import { closeOrder } from '../money/closeOrder';
 import { takesNoGuests, takesNoMoney } from '../money/stillPayable';
@@ -59,7 +59,7 @@ export function holdSeat(event: StoredEvent, ticket: StoredTicket) {
 }
 
 /** Its first payment has not come in time. */
-export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending' && hasCome(payBy);
+export const isLapsed = ({ status, payBy }: StoredTicket) => status === 'pending' && hasPassed(payBy);
 
 export function confirmSeat(event: StoredEvent, ticket: StoredTicket) {
   ticket.status = 'confirmed';

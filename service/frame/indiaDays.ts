@@ -21,3 +21,9 @@ export const weekdayOf = (date: string) => new Date(date).getUTCDay();
 export const later = (time: string, ms: number) => new Date(Date.parse(time) + ms).toISOString();
 
 export const hasCome = (time: string | null | undefined) => !!time && Date.parse(time) <= Date.now();
+
+/** At the last minute a payment, an answer or a file is on its way. */
+const ON_ITS_WAY_MS = 300_000;
+
+/** For what costs somebody money or their place once it is over: nobody loses that by a minute. */
+export const hasPassed = (time: string | null | undefined) => !!time && hasCome(later(time, ON_ITS_WAY_MS));

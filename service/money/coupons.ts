@@ -1,6 +1,7 @@
 import type { Coupon } from '@/contract/market';
 import { paysOutside } from '../creators/outsidePlans';
 import { demoId } from '../frame/ids';
+import { hasPassed } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { isRefused, refuse } from '../frame/Refusal';
 import { rupees } from '../frame/rupees';
@@ -129,8 +130,7 @@ function mustHaveUses({ world, community, me, items, instead = [] }: Buying, cou
     refuse(422, 'coupon.held', 'Others are paying with its last uses. Try again later.');
 }
 
-const isOver = ({ validTill, archivedAt }: Coupon) =>
-  archivedAt !== null || (validTill !== null && Date.parse(validTill) < Date.now());
+const isOver = ({ validTill, archivedAt }: Coupon) => archivedAt !== null || hasPassed(validTill);
 
 /** Whoever got the money for a call back can book it again at its price. */
 const wasCalledOff = ({ world, community, me, items }: Buying, coupon: StoredCoupon) =>

@@ -3,7 +3,7 @@ import { refuse } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
-import { hasCome } from '../frame/indiaDays';
+import { hasCome, hasPassed } from '../frame/indiaDays';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { membershipOf, mySide } from '../world/access';
@@ -51,7 +51,7 @@ export const takesPlayers = ({ status, startsAt }: Pick<Timed, 'status' | 'start
 
 /** Squads may still come in, until the time that players read. */
 export const isEnterable = (tournament: Timed) =>
-  takesPlayers(tournament) && !hasCome(tournament.registrationClosesAt);
+  takesPlayers(tournament) && !hasPassed(tournament.registrationClosesAt);
 
 const refuseSecond = () => refuse(409, 'tournament.entered', 'You are in a squad already');
 

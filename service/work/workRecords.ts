@@ -2,7 +2,7 @@ import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { ACCEPT_DAYS } from '@/contract/agreed/waits';
 import type { WorkEvent, WorkFile, WorkQuote, WorkShipment } from '@/contract/workRequests';
 import { nextId } from '../frame/ids';
-import { DAY_MS, endOfDay, inDays, later } from '../frame/indiaDays';
+import { DAY_MS, endOfDay, hasPassed, inDays, later } from '../frame/indiaDays';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import { type StoredRequest, stylesOf } from './storedWork';
 
@@ -109,7 +109,7 @@ export function openUntil(request: StoredRequest, quote: WorkQuote) {
 }
 
 export const isQuoteOver = (request: StoredRequest, quote: WorkQuote) =>
-  indiaDate() > openUntil(request, quote);
+  hasPassed(`${openUntil(request, quote)}T23:59:59+05:30`);
 
 /** What is paid before the work begins. */
 export const firstPaise = ({ depositPaise, pricePaise }: WorkQuote) => depositPaise ?? pricePaise;
