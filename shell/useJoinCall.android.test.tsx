@@ -13,7 +13,7 @@ jest.mock('expo-web-browser', () => ({
 }));
 const { openBrowserAsync } = jest.requireMock('expo-web-browser');
 
-test('a call that was saved yesterday is joined by today’s link', async () => {
+test('a call that was saved yesterday is joined by today’s link, and once by two taps', async () => {
   const saved = { id: 'b', meetingUrl: 'https://meet.test/old' } as CallBooking;
   const now = { ...saved, meetingUrl: 'https://meet.test/new' };
   spyOnApi('GET').mockResolvedValue({ data: { bookings: [now] }, response: { ok: true, status: 200 } });
@@ -22,7 +22,7 @@ test('a call that was saved yesterday is joined by today’s link', async () => 
   const { result } = await renderHook(() => useJoinCall(), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
-  await act(async () => result.current(saved));
-  expect(openBrowserAsync).toHaveBeenCalledWith(now.meetingUrl, expect.anything());
+  await act(async () => void (await Promise.all([result.current(saved), result.current(saved)])));
+  expect(openBrowserAsync.mock.calls).toEqual([[now.meetingUrl, expect.anything()]]);
   client.clear();
 });

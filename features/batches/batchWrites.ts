@@ -23,8 +23,6 @@ export function useInvalidateBatches(communityId: string) {
 export function useOpenSession(communityId: string, batchId: string) {
   const invalidate = useInvalidateBatches(communityId);
   return useMutation({
-    // It leads into a class: one that waited for the network would open when nobody expects it.
-    networkMode: 'always',
     mutationFn: (sessionId: string) =>
       answerOf(
         api.POST(`${BATCH}/sessions/{sessionId}/open`, {

@@ -38,19 +38,18 @@ test.each([
   expect(result.current(running).facts).toBe(words);
 });
 
-const OLD = 'https://meet.test/old';
-const NEW = 'https://meet.test/new';
+const link = (room: string) => `https://meet.test/${room}`;
 
 test.each([
-  ['its new link', { data: { meetingUrl: NEW }, response: { ok: true, status: 200 } }, [NEW], 0],
-  ['the known link without an answer', { response: Response.error() }, [OLD], 0],
+  ['its new link', 'left', { data: { meetingUrl: link('new') }, response: { ok: true, status: 200 } }, 'new'],
+  ['the known link without an answer', 'known', { response: Response.error() }, 'known'],
   [
     'why it is shut, and no empty room',
+    'empty',
     { error: { code: 'batch.not_open', message: 'Closed' }, response: { ok: false, status: 409 } },
-    [],
-    1,
+    null,
   ],
-])('whoever joins a class from an older page gets %s', async (_, answer, opened, told) => {
+])('whoever joins a class from an older page gets %s', async (_, saved, answer, room) => {
   openBrowserAsync.mockClear();
   const alert = jest.spyOn(alerts, 'showAlert').mockReset();
   spyOnApi('POST').mockResolvedValue(answer);
@@ -58,7 +57,7 @@ test.each([
   const { result } = await renderHook(() => useEnterClass('c', 'b', 'Join'), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
-  await act(async () => result.current.enter({ ...running, id: 's', meetingUrl: OLD }));
-  expect(openBrowserAsync.mock.calls.map(([url]: [string]) => url)).toEqual(opened);
-  expect(alert).toHaveBeenCalledTimes(told);
+  await act(async () => result.current.enter({ ...running, id: 's', meetingUrl: link(saved) }));
+  expect(openBrowserAsync.mock.calls.map(([url]: [string]) => url)).toEqual(room ? [link(room)] : []);
+  expect(alert).toHaveBeenCalledTimes(room ? 0 : 1);
 });
