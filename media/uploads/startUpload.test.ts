@@ -6,11 +6,10 @@ import { type RunningService, startService } from '@/service/startService';
 import { uploadsOf } from '@/service/uploads/storedAssets';
 
 jest.mock('@/device/pictures/resizePicture', () => ({
-  resizePicture: async (_: string, width: number, height: number) => ({
-    uri: `data:;base64,${btoa('drawn anew')}`,
-    width,
-    height,
-  }),
+  async resizePicture(uri: string, width: number, height: number) {
+    if (uri.endsWith(btoa('no room'))) throw new Error('There was no room');
+    return { uri: `data:;base64,${btoa('drawn anew')}`, width, height };
+  },
 }));
 
 /** Outside a browser the upload client reads buffers. */
@@ -115,3 +114,10 @@ test.each([
     expect(Buffer.from(uploadsOf(platform.service.world).get(id)!.bytes()).toString()).toBe(told);
   },
 );
+
+test('one that a full phone cannot draw anew stays there', async () => {
+  const uri = `data:;base64,${btoa('no room')}`;
+  const photo = { uri, name: 'me.jpg', mimeType: 'image/jpeg', size: 7, width: 4032, height: 3024 };
+  await expect(startUpload(photo, 'avatar').done).rejects.toBeInstanceOf(Error);
+  expect(sent('POST')).toBe(0);
+});

@@ -47,8 +47,13 @@ const SEEN: readonly UploadPurpose[] = [
 ];
 
 /** A camera writes into its photos where they were taken: who sells from home would give their address to strangers. */
-const withoutPlace = async (file: UploadFile, purpose: UploadPurpose) =>
-  SEEN.includes(purpose) && file.mimeType === 'image/jpeg' ? shrinkForUpload(file) : file;
+async function withoutPlace(file: UploadFile, purpose: UploadPurpose) {
+  if (!SEEN.includes(purpose) || file.mimeType !== 'image/jpeg') return file;
+  const drawn = await shrinkForUpload(file);
+  // A full phone has no room for one that is drawn anew.
+  if (drawn === file) throw new Error('This photo may still tell its place');
+  return drawn;
+}
 
 let started = 0;
 
