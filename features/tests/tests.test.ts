@@ -1,6 +1,7 @@
 import type { AttemptReviewItem, Test } from '@/contract/tests';
 import { ApiError } from '@/core/api/ApiError';
 import { dropSteps } from '@/core/cache/dropAccount';
+import { spyOnApi } from '@/scripts/lib/spyOnApi';
 import { en as strings } from '@/strings/en';
 
 import { refusal } from './frame/refusal';
@@ -9,7 +10,7 @@ import { nextRankedTest } from './page/nextRankedTest';
 import { subjectNames } from './page/subjectNames';
 import { leaderList } from './result/leaderList';
 import { pickReview } from './result/pickReview';
-import { createAnswerSaver } from './take/answerSaver';
+import { createAnswerSaver, endSaver, saverOf } from './take/answerSaver';
 import type { AnswerState, KeptAnswers } from './take/keptAnswers';
 import { askOrGoOn, keepRun } from './take/keptRun';
 import { practiceCount } from './take/practiceCount';
@@ -63,6 +64,15 @@ test('what did not arrive is kept, and goes out again by itself and before handi
   expect(await flush()).toBe(false);
   isDown = false;
   expect(await flush()).toBe(true);
+});
+
+test('what waited for a network says how long: it was answered anew on another device since', async () => {
+  const put = spyOnApi('PUT').mockResolvedValue({ data: {} });
+  const kept = { q: { choice: 1, marked: false, at: Date.now() - 60_000 } };
+  await saverOf({ communityId: 'c', attemptId: 'run' }, kept).flush();
+  endSaver('run');
+  const [, { body }] = put.mock.calls[0] as unknown as [string, { body: { agoMs: number } }];
+  expect(Math.round(body.agoMs / 1000)).toBe(60);
 });
 
 test.each([
