@@ -13,8 +13,8 @@ async function readAccount(client: QueryClient) {
   const account = await client.fetchQuery({ ...accountQuery(), staleTime: 0 });
   await ensureLocale(account.locale);
   const { session, setAccount } = useAuth.getState();
-  // What was changed here meanwhile is newer.
-  if (session?.account === before && !sameValue(account, before)) setAccount(account);
+  // What was changed here meanwhile is newer. Another tab may only have renewed the session.
+  if (sameValue(session?.account, before) && !sameValue(account, before)) setAccount(account);
 }
 
 /**
