@@ -68,8 +68,8 @@ test('what did not arrive is kept, and goes out again by itself and before handi
 
 test('what waited for a network says how long: it was answered anew on another device since', async () => {
   const put = spyOnApi('PUT').mockResolvedValue({ data: {} });
-  const kept = { q: { choice: 1, marked: false, at: Date.now() - 60_000 } };
-  await saverOf({ communityId: 'c', attemptId: 'run' }, kept).flush();
+  const earlier = { q: { choice: 1, marked: false, at: Date.now() - 60_000 } };
+  await saverOf({ communityId: 'c', attemptId: 'run' }, earlier).flush();
   endSaver('run');
   const [, { body }] = put.mock.calls[0] as unknown as [string, { body: { agoMs: number } }];
   expect(Math.round(body.agoMs / 1000)).toBe(60);
