@@ -71,6 +71,12 @@ export const journeys: Journeys = {
       await press(page, 'Done');
       await see(host, 'Thank you, Meera');
       assert.equal(stage.calls('POST', /\/tips$/).length, 1);
+      await press(page, 'Send a tip');
+      await press(page, 'Send 20 credits');
+      await press(page, 'Done');
+      await page.getByText('20 credits', { exact: true }).nth(1).waitFor();
+      // What was said can be deleted, not what was given.
+      assert.equal(await button(page, /^Delete: /).count(), 2);
 
       // A helper who only watches is not asked whether to end it for everybody.
       const helper = await stage.openApp({ as: 'moderator', path: riverside });

@@ -79,7 +79,8 @@ function Line({ comment, session }: { comment: LiveComment; session: LiveSession
         {tip ? <Tag label={words.gave(tip)} tone="gold" icon="gift" /> : null}
         {body ? <Text>{body}</Text> : null}
       </View>
-      {mine || isTeam ? (
+      {/* Taking a mere tip out would look like having it back. */}
+      {(mine ? body : isTeam) ? (
         <TopButton
           kitIcon={mine ? 'trash' : 'x'}
           label={mine ? `${strings.feed.delete}: ${author}` : words.hide(author)}
