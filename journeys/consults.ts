@@ -57,7 +57,7 @@ export const journeys: Journeys = {
     const ledger = communityBy(stage.platform.service.world, idOf('ledger'));
     ledger.niche = 'spiritual_astrology';
     const asCreator = await callerAs(stage.platform.url, 'creator2');
-    const creator = await stage.openApp({ as: 'creator2' });
+    const creator = await stage.openApp({ as: 'creator2', permissions: ['clipboard-write'] });
     const member = await stage.openApp({ as: 'member', path: consult('ledger') });
     await see(member, 'Chat · ₹25 a minute');
     await answerQuestion(member);
@@ -93,6 +93,13 @@ export const journeys: Journeys = {
     for (const page of [creator, member])
       for (const words of ['Hello from Nashik', 'Both, a little'])
         assert.equal(await page.getByText(words, { exact: true }).filter({ visible: true }).count(), 1);
+    // The next client may need the same words.
+    await creator
+      .getByText('Both, a little', { exact: true })
+      .filter({ visible: true })
+      .click({ delay: 600 });
+    await press(creator, 'Copy');
+    await see(creator, 'Copied');
 
     // Of the report that a member photographs, no column and no line is missing, also on a small phone.
     await pickFiles(button(member, 'Add photos'), PHOTO);

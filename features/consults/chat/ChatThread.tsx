@@ -5,13 +5,15 @@ import type { ConsultMessage } from '@/contract/consults';
 import { lazyPart } from '@/core/boot/lazyPart';
 import { useAhead } from '@/core/launch/useAhead';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
+import { showAlert } from '@/device/alert';
+import { copyText } from '@/device/links/clipboard';
 import { withLinks } from '@/features/cards/links/withLinks';
 import { useSayNewest } from '@/features/chat/look/useSayNewest';
 import { DeletedMessage } from '@/features/chat/own/DeletedMessage';
 import { OwnMessagePress } from '@/features/chat/own/OwnMessagePress';
 import { MenuButton, useTurnedTo } from '@/features/posts/bubble/MenuButton';
 import { Bubble, WhoAmI } from '@/kit/cards/Thread';
+import { showToast } from '@/kit/dialogs/showToast';
 import { EndList, type EndListHandle } from '@/kit/list/EndList';
 import { HeldAsOne } from '@/kit/press/heldAsOne';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -52,20 +54,23 @@ const kindOf = ({ fromMe, photoIds }: ConsultMessage) => `${fromMe} ${photoIds.l
 /** All that was said, resting at the newest. */
 export function ChatThread({ messages, room: { sending, remove }, other, isKept }: ChatThreadProps) {
   useAhead(loadPhotos);
-  const { consult, chatMedia, common, communityLines } = useStrings();
+  const { consult, chatLines, chatMedia, common, communityLines, dm } = useStrings();
   const read = ({ fromMe, body, deleted }: ConsultMessage) => ({
     mine: fromMe,
     who: other.name,
     words: deleted ? chatMedia.deleted : body || consult.photo,
   });
-  const ask = ({ id }: ConsultMessage) =>
-    confirmAction({
-      title: communityLines.dm.deleteTitle,
-      message: chatMedia.deleteBody,
-      confirmLabel: chatMedia.delete,
-      cancelLabel: common.cancel,
-      onConfirm: () => remove.mutate(id),
-    });
+  const copy = async (text: string) => {
+    if (await copyText(text)) showToast(dm.copied);
+    else showToast(dm.notCopied, { tone: 'failed' });
+  };
+  // Its text can't be selected, as holding asks this: an adviser sends the same words to the next client.
+  const ask = ({ id, body }: ConsultMessage) =>
+    showAlert(communityLines.dm.deleteTitle, chatMedia.deleteBody, [
+      { text: common.cancel, style: 'cancel' },
+      ...(body ? [{ text: chatLines.chatStates.copy, onPress: () => void copy(body) }] : []),
+      { text: chatMedia.delete, style: 'destructive', onPress: () => remove.mutate(id) },
+    ]);
   useSayNewest(messages, read, true);
   const list = useRef<EndListHandle<ConsultMessage>>(null);
   const mine = sending.at(-1)?.id;
