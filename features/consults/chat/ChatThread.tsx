@@ -67,9 +67,9 @@ export function ChatThread({ messages, room: { sending, remove }, other, isKept 
   // Its text can't be selected, as holding asks this: an adviser sends the same words to the next client.
   const ask = ({ id, body }: ConsultMessage) =>
     showAlert(communityLines.dm.deleteTitle, chatMedia.deleteBody, [
-      { text: common.cancel, style: 'cancel' },
       ...(body ? [{ text: chatLines.chatStates.copy, onPress: () => void copy(body) }] : []),
       { text: chatMedia.delete, style: 'destructive', onPress: () => remove.mutate(id) },
+      { text: common.cancel, style: 'cancel' },
     ]);
   useSayNewest(messages, read, true);
   const list = useRef<EndListHandle<ConsultMessage>>(null);
