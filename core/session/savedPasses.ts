@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { storage } from '@/device/storage/storage';
 
 const KEY = 'zelmora.passes.v1';
@@ -19,7 +20,7 @@ let held: SavedPasses<PassTimes> | null = null;
 
 const localDay = (moment: Date) => moment.toDateString();
 
-export const live = <Pass extends PassTimes>(passes: readonly Pass[], now = Date.now()) =>
+export const live = <Pass extends PassTimes>(passes: readonly Pass[], now = platformTime()) =>
   passes.filter((pass) => Date.parse(pass.endsAt) > now);
 
 /** "today" once a pass has begun, whichever day that was. */

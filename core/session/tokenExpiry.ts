@@ -19,10 +19,11 @@ export function localExpiry(accessToken: string, now = Date.now()): number | und
   return now + (exp - iat) * 1000;
 }
 
-/** By how much the platform's clock was ahead of this device's when its token came. */
-export function clocksApart({ accessToken, expiresAt }: AuthSession): number {
-  const { exp } = payloadOf(accessToken) ?? {};
-  return typeof exp === 'number' && expiresAt !== undefined ? exp * 1000 - expiresAt : 0;
+/** When its token came: by the platform's clock, and by this device's. */
+export function cameAt({ accessToken, expiresAt }: AuthSession): [platformMs: number, phoneMs: number] {
+  const { iat, exp } = payloadOf(accessToken) ?? {};
+  if (typeof iat !== 'number' || typeof exp !== 'number' || expiresAt === undefined) return [0, 0];
+  return [iat * 1000, expiresAt - (exp - iat) * 1000];
 }
 
 export const expiresSoon = (session: AuthSession | null, marginMs = 60_000) =>

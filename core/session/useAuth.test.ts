@@ -146,3 +146,16 @@ test.each([
   await auth().hydrate();
   isRight();
 });
+
+test('a clock that was a day ahead and is put right counts at once', async () => {
+  const now = Date.now();
+  const iat = Math.floor(now / 1000) - 86_400;
+  await auth().setSession({
+    ...session('1'),
+    accessToken: `head.${btoa(JSON.stringify({ iat, exp: iat + 900 }))}.end`,
+  });
+  expect(platformTime()).toBeLessThan(now - 86_000_000);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now - 86_400_000);
+  expect(platformTime()).toBe(now - 86_400_000);
+  clock.mockRestore();
+});

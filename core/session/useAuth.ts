@@ -12,7 +12,7 @@ import { clearSavedPasses } from './savedPasses';
 import { type AuthSession, type AuthStatus, SESSION_KEY } from './session';
 import { useSessionEnded } from './sessionNotices';
 import { signOutSlots } from './signOutSlots';
-import { clocksApart, localExpiry } from './tokenExpiry';
+import { cameAt, localExpiry } from './tokenExpiry';
 import { useInterests } from './useInterests';
 import { useLock } from './useLock';
 
@@ -129,5 +129,5 @@ export const useAuth = create<Auth>((set, get) => ({
 }));
 
 useAuth.subscribe(({ session }, { session: before }) => {
-  if (session && session.accessToken !== before?.accessToken) setPlatformClock(clocksApart(session));
+  if (session && session.accessToken !== before?.accessToken) setPlatformClock(...cameAt(session));
 });

@@ -1,4 +1,5 @@
 import type { MessagePoll } from '@/contract/groupMessage';
+import { platformTime } from '@/core/clock/platformTime';
 import { textHash } from '@/core/format/textHash';
 
 export type QuizMark = 'right' | 'wrong' | 'other';
@@ -44,7 +45,7 @@ function orderOf(poll: MessagePoll) {
 }
 
 /** A poll as it is drawn. How it stands shows to its author, to who has voted, and to all once it is over. */
-export function pollView(poll: MessagePoll, own: boolean, now: number = Date.now()) {
+export function pollView(poll: MessagePoll, own: boolean, now = platformTime()) {
   const { options, counts, myVotes, closesAt } = poll;
   const votes = counts.reduce((sum, count) => sum + count, 0);
   const closed = Date.parse(closesAt ?? '') <= now;

@@ -1,3 +1,5 @@
+import { setPlatformClock } from '@/core/clock/platformTime';
+
 import { clockWords, goesOutWords } from './goesOutWords';
 import { minutesAt, minutesOn, wheelRows } from './scheduleTimes';
 import { timeGone } from './timeGone';
@@ -12,6 +14,12 @@ test.each([
   ['the past', '2020-01-01T00:00:00Z', true],
   ['no time at all', 'soon', true],
 ])('whether %s is gone', (_, when, gone) => expect(timeGone(when)).toBe(gone));
+
+test('on a phone that is ten minutes ahead, a post can be planned for the next ones', () => {
+  setPlatformClock(now.getTime() - 600_000, now.getTime());
+  expect(timeGone(now)).toBe(false);
+  setPlatformClock(0, 0);
+});
 
 test.each([
   [0, 5, '12:05 AM'],

@@ -127,7 +127,7 @@ export function CheckinForm({ communityId, program, progress, context }: Checkin
     />
   );
   const { nextCheckin: due } = progress;
-  const opensLater = useTimely(() => !!due && isEarly(due));
+  const opensLater = useTimely((now) => !!due && isEarly(due, indiaDate(now)));
   const isThrough = Boolean(progress.completedAt || progress.stoppedAt) || daysSoFar > program.days;
   const isOver = isThrough && program.checkinWeekday !== null;
   const follows = due && addDays(due.dueOn, 7);

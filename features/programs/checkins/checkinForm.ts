@@ -26,8 +26,10 @@ export const checkinWeek = ({ startedOn, nextCheckin }: Pick<ProgramProgress, 's
   nextCheckin ? Math.floor(daysBetween(startedOn, nextCheckin.dueOn) / 7) + 1 : 1;
 
 /** A check-in opens three days before its day, the first one, too. */
-export const isEarly = ({ dueOn, submitted }: NonNullable<ProgramProgress['nextCheckin']>) =>
-  !submitted && daysBetween(indiaDate(), dueOn) > 3;
+export const isEarly = (
+  { dueOn, submitted }: NonNullable<ProgramProgress['nextCheckin']>,
+  today = indiaDate(),
+) => !submitted && daysBetween(today, dueOn) > 3;
 
 /** What was typed for a measure that the coach has dropped since would keep the check-in from being sent. */
 export const askedFor = (typed: CheckinText['typed'], metrics: readonly string[]) =>

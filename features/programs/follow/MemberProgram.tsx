@@ -211,7 +211,7 @@ function Running({ isWhole, ...props }: RunningProps) {
   const go = (page: string) => () =>
     router.push(toHref(`/community/${communityId}/programs/${program.id}/${page}`));
   const due = progress.nextCheckin;
-  const opensLater = useTimely(() => !!due && isEarly(due));
+  const opensLater = useTimely((now) => !!due && isEarly(due, indiaDate(now)));
   return (
     <ProgramActionScreen top={<Top {...props} />}>
       <View>
