@@ -1,6 +1,8 @@
 import { Alert } from 'react-native';
 import { create } from 'zustand';
 
+import { appStateNow, onAppState } from './appState';
+
 export interface AlertButton {
   text: string;
   style?: 'default' | 'cancel' | 'destructive';
@@ -18,6 +20,17 @@ export const useAlerts = create<{ open: readonly AlertSpec[] }>(() => ({ open: [
 
 export const closeAlert = (_alert: AlertSpec) => undefined;
 
-/** Shows the system's own alert. */
-export const showAlert = (title: string, message: string | null | undefined, buttons: AlertButton[]) =>
-  Alert.alert(title, message ?? undefined, buttons);
+/**
+ * Shows the system's own alert. Android forgets one that comes while another app, or the camera, is in front: it waits
+ * until its person is back. One that has to give way to the next is answered as by its "cancel" button.
+ */
+export function showAlert(title: string, message: string | null | undefined, buttons: AlertButton[]) {
+  const onDismiss = buttons.find(({ style }) => style === 'cancel')?.onPress;
+  const show = () => Alert.alert(title, message ?? undefined, buttons, { onDismiss });
+  if (appStateNow() === 'active') return show();
+  const stop = onAppState((state) => {
+    if (state !== 'active') return;
+    stop();
+    show();
+  });
+}

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 
 import { stepsThere } from '@/device/window/stepsThere';
 
@@ -41,4 +42,17 @@ test('whoever gets to its button past all others has the time to', async () => {
   expect(screen.getByText('Undo')).toBeOnTheScreen();
   await pass(6000);
   expect(screen.queryByText('Undo')).toBeNull();
+});
+
+test('what comes while another app is in front is there when its reader is back', async () => {
+  await render(<ToastHost />);
+  AppState.currentState = 'background';
+  await act(() => showToast('Not saved'));
+  await pass(60_000);
+  AppState.currentState = 'active';
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
+  await pass(2900);
+  expect(screen.getByText('Not saved')).toBeOnTheScreen();
+  await pass(200);
+  expect(screen.queryByText('Not saved')).toBeNull();
 });

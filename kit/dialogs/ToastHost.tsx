@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useErrorText } from '@/core/api/useErrorText';
+import { appStateNow, onAppState } from '@/device/appState';
 import { onKeyboard } from '@/device/window/keyboardEvents';
 import { stepsThere } from '@/device/window/stepsThere';
 
@@ -29,9 +30,19 @@ export function ToastHost() {
   const explain = useErrorText();
   useEffect(() => {
     if (!shown) return undefined;
-    // What can be pressed stays long enough to be: it may be the only way back to one's own words.
-    const timer = setTimeout(hideToast, !shown.action ? 3000 : stepsThere() ? 30_000 : 6000);
-    return () => clearTimeout(timer);
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    function count() {
+      // Many press "Save" and go to another app: what has failed meanwhile is there to read when they are back.
+      if (timer || appStateNow() !== 'active') return;
+      // What can be pressed stays long enough to be: it may be the only way back to one's own words.
+      timer = setTimeout(hideToast, !shown?.action ? 3000 : stepsThere() ? 30_000 : 6000);
+    }
+    count();
+    const stop = onAppState(count);
+    return () => {
+      stop();
+      clearTimeout(timer);
+    };
   }, [shown]);
   if (!shown) return null;
   const { action, text, ...card } = shown;
