@@ -56,7 +56,12 @@ test('a time is held for one person, once, until they pick another or a quarter 
 
   const second = await book('member', '18:30');
   expect((await book('moderator', '18:00')).http).toBe(200);
-  bookingBy(riverside(), second.booking.id).createdAt = new Date(Date.now() - 900_000).toISOString();
+  const madeAgo = (ms: number) => {
+    bookingBy(riverside(), second.booking.id).createdAt = new Date(Date.now() - ms).toISOString();
+  };
+  madeAgo(960_000);
+  expect((await book('moderator', '18:30')).http).toBe(409);
+  madeAgo(1_200_000);
   const states = () => {
     runTasks(platform.service.world);
     return [first, second].map(({ checkout }) => orderBy(platform.service.world, checkout.orderId).status);

@@ -7,7 +7,7 @@ import { batchesOf, holdsClasses, type StoredBatch } from '../batches/storedBatc
 import { weeklyCallsOf } from '../courses/weeklyCall';
 import { eventsOf } from '../events/storedEvents';
 import { hoursOf } from '../events/StoredEvent';
-import { inDays, weekdayOf } from '../frame/indiaDays';
+import { hasPassed, inDays, later, weekdayOf } from '../frame/indiaDays';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { liveSessionsOf } from '../video/storedLive';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -24,6 +24,10 @@ const LIVE_MS = 60 * MINUTE;
 
 export const isHeld = ({ status, createdAt }: StoredBooking) =>
   status === 'pending' && Date.parse(createdAt) + CALL_HOLD_MS > Date.now();
+
+/** Nobody else gets a time whose payment may be on its way. */
+const mayBePaid = ({ status, createdAt }: StoredBooking) =>
+  status === 'pending' && !hasPassed(later(createdAt, CALL_HOLD_MS));
 
 /** Only a colleague who is there for its own group may hold a class: most others correct work, or write courses. */
 const hasOwnTeacher = ({ team }: StoredCommunity, { groupId }: StoredBatch) =>
@@ -72,7 +76,7 @@ export function openSlots(
   const calls = theirs
     .flatMap((each) => bookingsOf(each))
     .filter(
-      (each) => each.status === 'confirmed' || each.cancelledByTeam || (isHeld(each) && !isMyHold(each)),
+      (each) => each.status === 'confirmed' || each.cancelledByTeam || (mayBePaid(each) && !isMyHold(each)),
     );
   const events = theirs
     .flatMap((each) => eventsOf(each))
