@@ -177,3 +177,18 @@ test('the team hears until when the owner of their community can still come back
   expect(told).toMatchObject({ type: 'community.owner_leaving', title: 'Pune Pace' });
   expect(told.body).toContain(`goes on ${dateWords(purgeAfter).en}. Nobody can pay here any more`);
 });
+
+test('whoever has paid for a time hears that the account of its creator goes, and whom to ask', async () => {
+  const owner = await callerAs(platform.url, 'creator2');
+  const member = await callerAs(platform.url, 'member');
+  for (const { kind, communityId, targetId } of (await owner('GET /v1/me/deletion-blockers')).blockers)
+    await owner(
+      `POST /v1/communities/${communityId}/${kind === 'call' ? 'bookings' : 'events'}/${targetId}/cancel`,
+      { reason: 'I stop' },
+    );
+  const { purgeAfter } = await owner('DELETE /v1/me');
+  const { notifications } = await member('GET /v1/me/notifications');
+  const told = notifications.filter(({ type }: { type: string }) => type === 'subscription.owner_leaving');
+  expect(told).toMatchObject([{ title: 'Ledger', link: '/subscriptions' }]);
+  expect(told[0].body).toContain(`deleted on ${dateWords(purgeAfter).en}. Nothing more is charged here.`);
+});

@@ -42,7 +42,8 @@ import { askToPay, tellOfRest, tellOver } from './tellOfPlan';
  * 7. While nobody can pay, no day counts, and nobody is put out.
  * 8. Whoever cancels, leaves (also by cancelling a paid community, at its end) or is taken out keeps the time that is
  *    paid, and never pays again, also not through Google Play. Whom the team lets back in by then goes on as before.
- * 9. A group that becomes free, or whose creator's account is gone, ends its plans, and keeps its members.
+ * 9. A group that becomes free, or whose creator's account is gone, ends its plans, and keeps its members, who
+ *    hear of it.
  * 10. A gift is paid time that doesn't renew, and waits thirty days for its friend before the money goes back.
  * 11. Money that goes back in full takes along what is left of its own time, and a part takes nothing.
  * 12. Who got back more than half of their last payment isn't charged again.
