@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 
 import { type AppStateName } from '@/device/appState';
 
+import { setPlatformClock } from './platformTime';
 import { useDay, useTimely } from './useTimely';
 
 const mockTell = new Set<(state: AppStateName) => void>();
@@ -47,4 +48,12 @@ test('words of time change when they grow old, at midnight, and at once when the
   expect(result.current).toBe('11 h, earlier');
   await unmount();
   expect(mockTell.size).toBe(0);
+});
+
+test('on a phone whose date is a day ahead, an event of tomorrow is not called one of today', async () => {
+  setPlatformClock(Date.now() - 86_400_000, Date.now());
+  const { result, unmount } = await renderHook(() => useWords(new Date(2026, 11, 31, 19, 0).toISOString()));
+  expect(result.current).toBe('-22 h, earlier');
+  await unmount();
+  setPlatformClock(0, 0);
 });

@@ -15,7 +15,7 @@ export const useTimely = <Now extends string | number | boolean | null | undefin
 const day = { from: 0, to: 0 };
 
 function momentOfToday() {
-  const now = Date.now();
+  const now = platformTime();
   if (now < day.from || now >= day.to) {
     day.from = now;
     day.to = new Date(now).setHours(24, 0, 0, 0);
@@ -25,6 +25,6 @@ function momentOfToday() {
 
 /**
  * A moment of today, often hours ago, for words such as "Yesterday": what ends or opens at its hour needs `useTimely`.
- * It becomes another one when a new day begins on this phone.
+ * It becomes another one when a new day begins where this phone is.
  */
 export const useDay = () => useSyncExternalStore(onUsualBeat, momentOfToday);
