@@ -11,6 +11,7 @@ import { PhoneChangeHost } from '@/auth/PhoneChangeHost';
 import { useQuickSignIn } from '@/auth/deviceKey/useQuickSignIn';
 import { BackgroundRefreshLifecycle } from '@/core/background/BackgroundRefreshLifecycle';
 import { AfterRestore } from '@/core/boot/AfterRestore';
+import { AppWindow } from '@/core/boot/AppWindow';
 import { bootMark } from '@/core/boot/bootMark';
 import { FocusLifecycle } from '@/core/boot/FocusLifecycle';
 import { useAppFonts } from '@/core/boot/useAppFonts';
@@ -160,7 +161,9 @@ export default function RootLayout() {
       <RootProviders>
         <AfterRestore ready={sessionKnown}>
           <AppLock>
-            <Suspense>{hosts}</Suspense>
+            <AppWindow>
+              <Suspense>{hosts}</Suspense>
+            </AppWindow>
           </AppLock>
         </AfterRestore>
         <ThemedStatusBar />

@@ -33,6 +33,9 @@ export function writeDraft(key: string, text: string) {
   }
 }
 
+/** It waits on the phone as it does for the next start. */
+export const putDraftAside = (key: string) => void drafts.delete(key);
+
 /** Looks at once: the next blank text removes it. */
 export const storedDraft = async (key: string) =>
   tabStorage.get(inTab(key)) ?? ownWords.get(OWN_WORDS.typed + key).catch(() => null);

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 
+import { useWindowCloses } from '@/core/boot/AppWindow';
 import { accountNow } from '@/core/cache/sessionOwner';
 
-import { writeDraft } from './textDrafts';
+import { putDraftAside, writeDraft } from './textDrafts';
 import { useTextDraft } from './useTextDraft';
 
 /**
@@ -15,6 +16,7 @@ export function useKeptForm<Fields extends object>(
   fill: (kept: Fields) => void,
 ) {
   const [writer] = useState(accountNow);
+  const windowCloses = useWindowCloses();
   const text = JSON.stringify(fields);
   const [untouched] = useState(text);
   // An earlier version of the app has kept none of the fields that are new since: they stay as the form began.
@@ -23,8 +25,10 @@ export function useKeptForm<Fields extends object>(
   );
   useEffect(
     () => () => {
-      if (key && accountNow() === writer) writeDraft(key, '');
+      if (!key || accountNow() !== writer) return;
+      if (windowCloses.current) putDraftAside(key);
+      else writeDraft(key, '');
     },
-    [key, writer],
+    [key, writer, windowCloses],
   );
 }
