@@ -10,10 +10,12 @@ import { tasksOf } from '../tasks/storedTasks';
 import { orderPlan } from '../money/groupPlans';
 import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { subscriptionsOf } from '../money/storedSubscriptions';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { requestsOf } from '../work/storedRequests';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { tellPayers } from './tellPayers';
 
 let platform: RunningService;
 beforeAll(async () => void (platform = await startService()));
@@ -178,17 +180,30 @@ test('the team hears until when the owner of their community can still come back
   expect(told.body).toContain(`goes on ${dateWords(purgeAfter).en}. Nobody can pay here any more`);
 });
 
-test('whoever has paid for a time hears that the account of its creator goes, and whom to ask', async () => {
+test('whoever has a plan, a paid class or a course that meets hears once that its creator’s account goes', () => {
+  const { world } = platform.service;
+  tellPayers(world, personBy(world, personId('meera')), '2027-02-01T10:00:00.000Z');
+  const told = [...notificationsOf(world)].flatMap(([who, alerts]) =>
+    alerts
+      .filter(({ type }) => type === 'subscription.owner_leaving')
+      .map(({ link, communityId }) => ({
+        what: link!.match(/subscriptions|batches|courses/)![0],
+        one: `${who} ${communityId}`,
+      })),
+  );
+  expect(new Set(told.map(({ what }) => what)).size).toBe(3);
+  expect(new Set(told.map(({ one }) => one)).size).toBe(told.length);
+});
+
+test('members hear it as their creator deletes the account', async () => {
   const owner = await callerAs(platform.url, 'creator2');
-  const member = await callerAs(platform.url, 'member');
   for (const { kind, communityId, targetId } of (await owner('GET /v1/me/deletion-blockers')).blockers)
     await owner(
       `POST /v1/communities/${communityId}/${kind === 'call' ? 'bookings' : 'events'}/${targetId}/cancel`,
       { reason: 'I stop' },
     );
   const { purgeAfter } = await owner('DELETE /v1/me');
-  const { notifications } = await member('GET /v1/me/notifications');
-  const told = notifications.filter(({ type }: { type: string }) => type === 'subscription.owner_leaving');
-  expect(told).toMatchObject([{ title: 'Ledger', link: '/subscriptions' }]);
-  expect(told[0].body).toContain(`deleted on ${dateWords(purgeAfter).en}. Nothing more is charged here.`);
+  const { notifications } = await (await callerAs(platform.url, 'member'))('GET /v1/me/notifications');
+  const told = notifications.find(({ title }: { title: string }) => title === 'Ledger');
+  expect(told.body).toContain(`deleted on ${dateWords(purgeAfter).en}. Nothing more is charged here.`);
 });

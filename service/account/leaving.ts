@@ -1,4 +1,3 @@
-import { wasTakenOut } from '../communities/takeOut';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -7,15 +6,14 @@ import { asWritten } from '../frame/words';
 import { passOnTickets } from '../help/storedTickets';
 import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
-import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
-import { isStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endOtherSessions } from './devices';
 import { exported } from './exported';
 import { standsInTheWay } from './standsInTheWay';
+import { tellPayers } from './tellPayers';
 
 const GRACE_DAYS = 30;
 
@@ -51,31 +49,6 @@ function tellTeams(world: World, me: Person, purgeAfter: string) {
           communityId: id,
           link: `/community/${id}`,
         });
-}
-
-/** Whoever has paid for a time waits for somebody who is gone, and asks for the rest only if they know it. */
-function tellPayers(world: World, me: Person, purgeAfter: string) {
-  const day = dateWords(purgeAfter);
-  for (const community of world.communities.filter(({ creatorId }) => creatorId === me.id)) {
-    const running = subscriptionsOf(world).filter(
-      (plan) =>
-        plan.communityId === community.id &&
-        opensNow(plan) &&
-        !isStaff(community, plan.buyerId) &&
-        !wasTakenOut(community, plan.buyerId),
-    );
-    for (const [who, plans] of Map.groupBy(running, ({ buyerId }) => buyerId))
-      notify(world, who, {
-        type: 'subscription.owner_leaving',
-        title: asWritten(community.name),
-        body: {
-          en: `${me.displayName}’s account will be deleted on ${day.en}. Nothing more is charged here. If you have paid for longer, ask about the rest under Me › Help. If they sign in before then, your plan goes on.`,
-          hi: `${me.displayName} का अकाउंट ${day.hi} को हट जाएगा। यहाँ अब और पैसे नहीं कटेंगे। अगर आपने आगे तक का पेमेंट किया है, तो बाकी समय के बारे में “मैं” › मदद में पूछें। वे उससे पहले साइन इन करें, तो आपका प्लान चलता रहेगा।`,
-        },
-        communityId: community.id,
-        link: plans.length > 1 ? '/subscriptions' : `/subscriptions/${plans[0]!.id}`,
-      });
-  }
 }
 
 on('DELETE /v1/me', ({ world, me, session }) => {

@@ -23,7 +23,7 @@ export const me = {
     bought:
       'To get money back for calls, tickets, classes or reports, cancel them or ask for it first. Time left on your plans goes, too.',
     hosts:
-      'Call off the free events, calls and classes that nobody else will hold, or people come for nothing. Your community stays with its team, but nobody can pay there any more, and nobody else can become its owner. Members with a plan hear it today.',
+      'Call off the free events, calls and classes that nobody else will hold, or people come for nothing. Your community stays with its team, but nobody can pay there any more, and nobody else can become its owner. Members who pay for a plan or classes hear it today.',
     sureTitle: 'Delete your account?',
     sureBody: (date: string) => `You’ll be signed out at once. Until ${date}, signing in keeps your account.`,
     keep: 'Keep my account',
