@@ -15,6 +15,7 @@ import { Text } from '@/kit/text/Text';
 
 import { IngestRow } from './IngestRow';
 import { endLive, startLive } from './liveCalls';
+import { isTrial } from './upcomingLive';
 
 const WhatsOnSwitch = lazyPart(async () => (await import('@/features/studio/WhatsOnSwitch')).WhatsOnSwitch);
 
@@ -32,10 +33,6 @@ export function useRunLive(session: LiveSession) {
     onError: (error) => showToast(error, { tone: 'failed', icon: 'alert' }),
   });
 }
-
-/** What belongs to an event or a class can start again until its hour. */
-export const isTrial = ({ partOf, scheduledAt }: LiveSession) =>
-  partOf !== null && scheduledAt !== null && Date.parse(scheduledAt) > Date.now();
 
 interface HostCardProps {
   session: LiveSession;

@@ -12,9 +12,10 @@ import { useLeaveQuestion } from '@/kit/layout/useLeaveQuestion';
 import { lateSheet } from '@/kit/sheet/lateSheet';
 
 import { applyLiveEvent } from './applyLiveEvent';
-import { HostCard, isTrial, useRunLive } from './HostCard';
+import { HostCard, useRunLive } from './HostCard';
 import { useLiveComments } from './liveReads';
 import { LiveTalk } from './LiveTalk';
+import { isTrial } from './upcomingLive';
 import { VendorNote } from './VendorNote';
 
 const TipSheet = lateSheet(async () => (await import('./TipSheet')).TipSheet);

@@ -1,6 +1,7 @@
 import type { LiveSession } from '@/contract/live';
+import { setPlatformClock } from '@/core/clock/platformTime';
 
-import { upcomingLive } from './upcomingLive';
+import { isTrial, upcomingLive } from './upcomingLive';
 
 const now = Date.parse('2026-03-10T12:00:00Z');
 const inMinutes = (minutes: number | null) =>
@@ -35,4 +36,12 @@ test('what is on comes first; what is forgotten, long overdue or over is left ou
     'late',
     'tomorrow',
   ]);
+});
+
+test('on a phone ten minutes behind, a class that began five minutes ago is no trial: its host is asked before it ends', () => {
+  const begun = { partOf: 'class', scheduledAt: new Date(Date.now() + 300_000).toISOString() } as const;
+  expect(isTrial(begun)).toBe(true);
+  setPlatformClock(Date.now() + 600_000, Date.now());
+  expect(isTrial(begun)).toBe(false);
+  setPlatformClock(0, 0);
 });

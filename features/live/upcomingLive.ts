@@ -1,4 +1,5 @@
 import type { LiveSession } from '@/contract/live';
+import { platformTime } from '@/core/clock/platformTime';
 import { byText } from '@/core/format/byText';
 
 /** A host may be this late. */
@@ -14,6 +15,10 @@ export const isOnNow = ({ status, startedAt }: Timed, now: number) =>
 /** Planned, and nobody is later than a host may be. */
 export const isComing = ({ status, scheduledAt }: Timed, now: number) =>
   status === 'scheduled' && (!scheduledAt || Date.parse(scheduledAt) > now - LIVE_GRACE_MS);
+
+/** What belongs to an event or a class can start again until its hour: to end it then costs nobody anything. */
+export const isTrial = ({ partOf, scheduledAt }: Pick<LiveSession, 'partOf' | 'scheduledAt'>) =>
+  partOf !== null && scheduledAt !== null && Date.parse(scheduledAt) > platformTime();
 
 /** Those that are on now, then those to come, soonest first. */
 export function upcomingLive<Session extends Timed>(sessions: readonly Session[] | undefined, now: number) {
