@@ -116,7 +116,9 @@ export const journeys: Journeys = {
     assert.deepEqual([order().status, order().refundedPaise], ['returned', 15_050]);
   },
 
-  'seller: whoever packs reads the name to print, and that a part was paid back': async (stage) => {
+  'seller: whoever packs reads the name to print, as it is now, and that a part was paid back': async (
+    stage,
+  ) => {
     const { world } = stage.platform.service;
     const order = orderBy(world, idOf('paid'));
     order.refundedPaise = 10_000;
@@ -142,6 +144,12 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
     await see(page, 'ARJUN 42');
     await see(page, 'Part refunded');
+
+    const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${order.id}` });
+    await button(buyer, 'Change your answers').click();
+    await field(buyer, 'Which name do we print?').fill('ARJUN 24');
+    await button(buyer, 'Send answers').click();
+    await see(page, 'ARJUN 24');
   },
 
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {

@@ -30,8 +30,7 @@ export function ChangeAnswers({ communityId, owners, orderId }: ChangeAnswersPro
       <Button
         key={id}
         variant="ghost"
-        title={change}
-        accessibilityLabel={owners.length > 1 ? `${change}: ${title}` : undefined}
+        title={owners.length > 1 ? `${change}: ${title}` : change}
         onPress={() => router.push(answerHref(communityId, id, { orderId, answerId }))}
       />
     ) : null;

@@ -6,6 +6,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { intakeFormQuery, myIntakeAnswerByIdQuery, myIntakeAnswerQuery } from '@/core/queries/intake';
+import { useOpened } from '@/core/writes/useOpened';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { Screen } from '@/kit/page/Screen';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -39,8 +40,8 @@ export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
     ...myIntakeAnswerQuery(communityId, formId),
     enabled: formId !== '' && answerId === '',
   });
-  const wrong = useQuery({ ...myIntakeAnswerByIdQuery(communityId, answerId), enabled: answerId !== '' });
-  const last = answerId ? wrong : latest;
+  const wrong = useOpened({ ...myIntakeAnswerByIdQuery(communityId, answerId), enabled: answerId !== '' });
+  const isKnown = answerId ? wrong.data : !latest.isLoading;
   const community = useCommunity(communityId).data;
   useChatBegins(communityId, form.data?.ownerType === 'consult');
   // Only once the page is gone: who is asked about typed answers may stay, and the purchase still waits.
@@ -66,7 +67,7 @@ export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
     />
   );
   const isGone = formId === '' || (form.error instanceof ApiError && form.error.status === 404);
-  if (form.data && !isGone && !last.isLoading) {
+  if (form.data && !isGone && isKnown) {
     const isLast = (intakeResumeFor(formId)?.formIds.at(-1) ?? formId) === formId;
     const sendLabel = intakeResumeFor(formId)
       ? (isLast && display.next) || intake.answer.goOn
@@ -81,7 +82,7 @@ export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
         title={display.title ?? form.data.title}
         word={display.word}
         sendLabel={sendLabel}
-        last={firstDraft(form.data, last.data)}
+        last={firstDraft(form.data, answerId ? wrong.data : latest.data)}
         onSent={goOn}
         onSkip={display.skip ? leave : undefined}
       />
@@ -99,7 +100,7 @@ export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
           onAction={leave}
         />
       ) : (
-        <ListState query={form} />
+        <ListState query={form.data ? wrong : form} />
       )}
     </Screen>
   );

@@ -9,13 +9,12 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { answerForGoods, mayAnswerFor } from '../market/answerForGoods';
+import { tellSellers } from '../market/returns';
 import { productsOf } from '../market/storedProducts';
 import { formerlyIn, hasBought, soldProduct } from '../money/bought';
 import { orderBy } from '../money/storedOrders';
 import { opensFiles } from '../uploads/storedAssets';
-import { asWritten } from '../frame/words';
-import { notify } from '../people/notifications';
-import { communityBy, isBanned, may, mustBeStaff, whoMay } from '../world/access';
+import { communityBy, isBanned, may, mustBeStaff } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -186,19 +185,6 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
   return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
 });
 
-/** What a buyer wants printed may be printed already. */
-function tellOfChange(world: World, community: StoredCommunity, me: Person, orderId: string) {
-  for (const who of whoMay(community, 'orders.manage'))
-    notify(world, who, {
-      type: 'order.answers_changed',
-      title: asWritten(community.name, me.displayName ?? ''),
-      body: { en: 'Changed what they told you for their order', hi: 'अपने ऑर्डर के लिए दिए जवाब बदले' },
-      communityId: community.id,
-      link: `/community/${community.id}/market/manage/orders/${orderId}`,
-      about: `answers ${orderId}`,
-    });
-}
-
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
   const { community, form } = formBy(world, path);
   const isPaidFor = reportOrdersOf(community).some(
@@ -206,25 +192,31 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
   );
   const program = programsOf(community).find(({ id }) => id === form.ownerId);
   const orderId = body?.orderId;
-  const isForGoods = orderId && form.ownerType === 'product';
-  if (isForGoods && !mayAnswerFor(community, orderBy(world, orderId, me), form))
+  const goods = orderId && form.ownerType === 'product' ? orderBy(world, orderId, me) : null;
+  if (goods && !mayAnswerFor(community, goods, form))
     refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
   const keepsIt =
     isPaidFor ||
-    isForGoods ||
+    goods ||
     hasBought(community, form.ownerId, me.id) ||
     (program && isBought(community, program, me.id));
   if (!keepsIt && isBanned(community, me.id))
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
-  // Whoever heard nothing back sends the same again.
   const last = standingOf(community, form, me, orderId);
-  if (last && !last.forItem && isDeepStrictEqual(last.values, values)) return { id: last.id };
+  const isForSame = orderId || form.ownerType === 'event';
+  // Whoever heard nothing back sends the same again.
+  if (last && (isForSame || !last.forItem) && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
   // For the same order, call or event it takes the place of what was wrong.
-  if (last && (orderId || form.ownerType === 'event')) {
+  if (last && isForSame) {
     Object.assign(last, { opened: false, updatedAt, fields: form.fields, values });
-    if (isForGoods) tellOfChange(world, community, me, orderId);
+    // What a buyer wants printed may be printed already.
+    if (goods)
+      tellSellers(world, goods, 'order.answers_changed', {
+        en: `${me.displayName} changed what they told you for it`,
+        hi: `${me.displayName} ने इसके लिए दिए जवाब बदले`,
+      });
     return { id: last.id };
   }
   const answer = keep(form.answers, {

@@ -31,9 +31,11 @@ export function answerForGoods(
 const asks = (community: StoredCommunity, { items }: StoredOrder, { ownerId }: StoredForm) =>
   items.some((item) => [item, ...bundledIn(community, item)].some(({ productId }) => productId === ownerId));
 
-/** Once it is sent, what was printed on it stays. */
+/** Once it is packed, what was printed on it stays. */
 export const mayAnswerFor = (community: StoredCommunity, order: StoredOrder, form: StoredForm) =>
-  (order.status === 'paid' || order.status === 'packed') && asks(community, order, form);
+  asks(community, order, form) &&
+  (order.status === 'paid' ||
+    (order.status === 'packed' && !answerForGoods(community, form, order.buyerId, order.id)));
 
 /** What was told before paying belongs to the order from now on. */
 export function giveToOrder(community: StoredCommunity, order: StoredOrder) {

@@ -288,16 +288,16 @@ test('whoever orders the same again is asked again, and each order has its own a
   answers.at(-1)!.updatedAt = new Date(Date.now() - 86_400_000).toISOString();
   expect(await isAnswered()).toBe(false);
   expect(await Promise.all([...three, last].map(printed))).toEqual(['Aai', 'Tara', 'Tara', 'Baba']);
-  // A wrong name is corrected until it is sent, and its seller hears of it.
+  // A wrong name is corrected until it is packed, and its seller hears of it, once.
+  await tell('Baba ji', last);
+  await creator(`GET ${C}/intake-forms/${form.id}/answers`);
   await tell('Baba ji', last);
   expect(await printed(last)).toBe('Baba ji');
   expect(JSON.stringify(answers)).not.toContain('"Baba"');
   const { notifications } = await creator('GET /v1/me/notifications');
-  expect(notifications[0]).toMatchObject({
-    type: 'order.answers_changed',
-    link: expect.stringMatching(last),
-  });
-  await creator(`POST ${orders}/${last}/status`, { status: 'shipped' });
+  const news = notifications.filter(({ type }: { type: string }) => type === 'order.answers_changed');
+  expect(news).toMatchObject([{ link: expect.stringMatching(last) }]);
+  await creator(`POST ${orders}/${last}/status`, { status: 'packed' });
   expect((await tell('Dada', last)).code).toBe('order.moved_on');
 });
 

@@ -29,7 +29,7 @@ export const UNDECIDED = {
 export function tellSellers(
   world: World,
   order: StoredOrder,
-  type: 'order.return_requested' | 'order.return_overdue',
+  type: 'order.return_requested' | 'order.return_overdue' | 'order.answers_changed',
   body: Both,
 ) {
   const community = communityBy(world, order.communityId!);

@@ -2,10 +2,6 @@ import { useQuery } from '@tanstack/react-query';
 
 import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
 
-/** What a member answered. It never changes, so coming back to the app reads it no second time. */
+/** What a member answered, also once they have corrected it. */
 export const useIntakeAnswer = (communityId: string, answerId: string) =>
-  useQuery({
-    ...myIntakeAnswerByIdQuery(communityId, answerId),
-    refetchOnWindowFocus: false,
-    refetchOnReconnect: false,
-  });
+  useQuery(myIntakeAnswerByIdQuery(communityId, answerId));
