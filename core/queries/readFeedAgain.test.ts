@@ -48,3 +48,19 @@ test('a page whose last message is gone goes on below it', async () => {
   const page = await readFeedAgain(pageOf(down(99, 70), '70'), fetchPage);
   expect([idsOf(page).at(-1), page.nextBefore]).toEqual([69, '69']);
 });
+
+test.each([
+  ['its chat’s first message', null],
+  ['the last one of a page', '70'],
+])('a message whose deletion failed comes back: %s', async (_, nextBefore) => {
+  const { fetchPage } = server(99, nextBefore ? [] : down(69, 1));
+  const dated = ({ messages }: GroupFeedPage) =>
+    messages.map((row) => ({ ...row, publishedAt: `2027-01-02T10:${row.id}:00Z` }) as GroupMessage);
+  const putBack = { messages: dated(pageOf([70, ...down(99, 71)])), nextBefore };
+  expect(idsOf(await readFeedAgain(putBack, fetchPage))).toEqual(down(99, 70));
+});
+
+test('a first message that left the screen alone, as the app ended before it was deleted, comes back', async () => {
+  const { fetchPage } = server(9);
+  expect(idsOf(await readFeedAgain(pageOf(down(9, 2)), fetchPage))).toEqual(down(9, 1));
+});

@@ -10,6 +10,13 @@ export function withKeysOf(known: readonly GroupMessage[], page: GroupFeedPage):
   return { ...page, messages: page.messages.map(keyed) };
 }
 
+/** A message whose deletion failed stands among the newest until the next read. */
+const endOf = ({ messages }: GroupFeedPage) =>
+  messages.reduce<GroupMessage | undefined>(
+    (end, row) => (end && row.publishedAt! > end.publishedAt! ? end : row),
+    undefined,
+  );
+
 /**
  * Reads a page of a feed once more, as far back as it reached. Live messages have made it longer than one
  * answer is, and a shorter page would take the rows from under someone who reads further up.
@@ -20,13 +27,13 @@ export async function readFeedAgain(
   before?: string,
 ): Promise<GroupFeedPage> {
   const first = await fetchPage(before);
-  const end = known.messages.at(-1)?.id;
+  const end = endOf(known)?.id;
   let { messages, nextBefore } = first;
   for (;;) {
     const last = messages.at(-1)?.id;
     const cut = messages.findIndex(({ id }) => id === end);
     const rest = known.messages.findIndex(({ id }) => id === last);
-    if (cut >= 0 && last !== end) {
+    if (cut >= 0 && last !== end && known.nextBefore) {
       messages = messages.slice(0, cut + 1);
       nextBefore = known.nextBefore;
     } else if (cut < 0 && rest >= 0 && nextBefore) {
