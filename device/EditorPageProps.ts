@@ -11,6 +11,7 @@ export interface EditorPageProps {
   html: string;
   height: number;
   label: string;
+  /** Again when the phone had to begin the page anew: it is as `html` says then. */
   onReady: () => void;
   onMessage: (text: string) => void;
   ref: Ref<EditorPageHandle>;

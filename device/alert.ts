@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { create } from 'zustand';
 
-import { appStateNow, onAppState } from './appState';
+import { whenInFront } from './whenInFront';
 
 export interface AlertButton {
   text: string;
@@ -26,11 +26,5 @@ export const closeAlert = (_alert: AlertSpec) => undefined;
  */
 export function showAlert(title: string, message: string | null | undefined, buttons: AlertButton[]) {
   const onDismiss = buttons.find(({ style }) => style === 'cancel')?.onPress;
-  const show = () => Alert.alert(title, message ?? undefined, buttons, { onDismiss });
-  if (appStateNow() === 'active') return show();
-  const stop = onAppState((state) => {
-    if (state !== 'active') return;
-    stop();
-    show();
-  });
+  whenInFront(() => Alert.alert(title, message ?? undefined, buttons, { onDismiss }));
 }

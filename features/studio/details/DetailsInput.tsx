@@ -39,6 +39,8 @@ function messageOf(text: string) {
   }
 }
 
+const showing = (text: string) => `window.zmSet(${JSON.stringify(markdownToHtml(text))});true;`;
+
 /** A field for a text with bold, italic and underlined words, and bullets. */
 export function DetailsInput(props: DetailsInputProps) {
   const { mode } = useTheme();
@@ -79,8 +81,12 @@ function Editor({ value, onChange, label, placeholder, labels, count }: DetailsI
     onTheirWay.current = at < 0 ? [] : onTheirWay.current.slice(at + 1);
     if (!isReady || at >= 0 || value === known.current) return;
     known.current = value;
-    page.current?.run(`window.zmSet(${JSON.stringify(markdownToHtml(value))});true;`);
+    page.current?.run(showing(value));
   }, [isReady, value]);
+  const begin = () => {
+    if (isReady) page.current?.run(showing(known.current));
+    setReady(true);
+  };
 
   const hear = (text: string) => {
     const { k, h, b, i, u, l, doc } = messageOf(text);
@@ -107,7 +113,7 @@ function Editor({ value, onChange, label, placeholder, labels, count }: DetailsI
         html={source}
         height={height}
         label={placeholder}
-        onReady={() => setReady(true)}
+        onReady={begin}
         onMessage={hear}
       />
     </>
