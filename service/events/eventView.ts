@@ -119,7 +119,7 @@ export const waitsForRefund = (event: StoredEvent, ticket: StoredTicket) =>
   ticket.refundAskedAt !== undefined && !isFreeToCancel(event, ticket);
 
 export const isFreeToCancel = (event: StoredEvent, ticket: StoredTicket) =>
-  event.status === 'cancelled' || !hasCome(refundUntilOf(event, ticket));
+  event.status === 'cancelled' || !hasPassed(refundUntilOf(event, ticket));
 
 /** How a ticket stands; `ownTicketView` has the words for its owner. */
 export function ticketView(event: StoredEvent, ticket: StoredTicket) {

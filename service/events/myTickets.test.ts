@@ -108,11 +108,16 @@ test('inside the window a ticket is refunded, and is no pass any more', async ()
   const hasPass = async () =>
     JSON.stringify(await ask('member', 'GET /v1/me/passes')).includes(ticketOf('coast'));
   expect(await hasPass()).toBe(true);
+  const event = stored('coast');
+  const { startsAt, cancellationDays } = event;
+  // The free days are over since a minute: the press was on its way.
+  event.startsAt = new Date(Date.now() + cancellationDays * DAY_MS - 60_000).toISOString();
   expect(await ask('member', cancel('coast'))).toMatchObject({
     status: 'refunded',
     event: { myTicket: null },
   });
   expect(await hasPass()).toBe(false);
+  event.startsAt = startsAt;
 });
 
 test('free cancelling stays as it was promised, for those who have booked', async () => {

@@ -5,7 +5,7 @@ import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
-import { DAY_MS } from '../frame/indiaDays';
+import { DAY_MS, hasPassed, later } from '../frame/indiaDays';
 import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
 import { notify } from '../people/notifications';
@@ -60,9 +60,7 @@ function myOrder(world: World, me: Person, path: { communityId: string; orderId:
 }
 
 const returnsAreOpen = ({ events }: StoredOrder) =>
-  events.some(
-    ({ status, at }) => status === 'delivered' && Date.now() - Date.parse(at) <= RETURN_DAYS * DAY_MS,
-  );
+  events.some(({ status, at }) => status === 'delivered' && !hasPassed(later(at, RETURN_DAYS * DAY_MS)));
 
 on('POST /v1/communities/{communityId}/market/orders/{orderId}/return', ({ world, me, path, body }) => {
   const order = myOrder(world, me, path);
