@@ -192,7 +192,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               ) : (
                 <OrderItems order={order} />
               )}
-              {order.status === 'paid' ? (
+              {order.status === 'paid' && !hasFiles ? (
                 <ChangeAnswers communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
               ) : null}
               {unlocked}
