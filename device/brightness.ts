@@ -2,22 +2,11 @@ import * as Brightness from 'expo-brightness';
 
 const ignore = () => undefined;
 
-/** Turns the screen up fully. The function it gives puts it back. */
+/**
+ * Turns the screen up fully. The function it gives leaves it to the phone again: where that follows the light around,
+ * no level can be read, and one put back by hand would stay, in the sun as at night.
+ */
 export function raiseBrightness(): () => void {
-  let ended = false;
-  let before: number | undefined;
-  Brightness.getBrightnessAsync()
-    .then((level) => {
-      if (ended) return undefined;
-      before = level;
-      return Brightness.setBrightnessAsync(1);
-    })
-    .catch(ignore);
-  return () => {
-    ended = true;
-    (before === undefined
-      ? Brightness.restoreSystemBrightnessAsync()
-      : Brightness.setBrightnessAsync(before)
-    ).catch(ignore);
-  };
+  const raised = Brightness.setBrightnessAsync(1).catch(ignore);
+  return () => void raised.then(() => Brightness.restoreSystemBrightnessAsync()).catch(ignore);
 }
