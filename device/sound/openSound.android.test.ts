@@ -1,4 +1,5 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
+import { AppState } from 'react-native';
 
 import { openSound } from './openSound';
 
@@ -19,6 +20,9 @@ test('a voice note plays on a silent phone at the first press, unless it was sto
   open().play();
   await turn();
   expect(done.splice(0)).toEqual(['may be heard', 'play']);
+  // What the phone itself has silenced goes on by itself when the app is opened again.
+  jest.mocked(AppState.addEventListener).mock.calls.at(-1)![1]('background');
+  expect(done.splice(0)).toEqual(['pause']);
   const sound = open();
   sound.play();
   sound.close();

@@ -1,5 +1,6 @@
 import { createAudioPlayer, setAudioModeAsync } from 'expo-audio';
 
+import { onAppState } from '../appState';
 import { keepAwake } from './keepAwake';
 
 export interface SoundState {
@@ -50,6 +51,14 @@ export function openSound(url: string, onState: (state: SoundState) => void, fro
       }
     },
   );
+  function pause() {
+    isWanted = false;
+    player.pause();
+  }
+  // By itself a private voice note goes on aloud when the app is opened again, hours later and among others.
+  const stopAway = onAppState((state) => {
+    if (state !== 'active') pause();
+  });
   return {
     play: () => {
       isWanted = true;
@@ -58,13 +67,11 @@ export function openSound(url: string, onState: (state: SoundState) => void, fro
         .catch(() => undefined)
         .finally(() => isWanted && player.play());
     },
-    pause: () => {
-      isWanted = false;
-      player.pause();
-    },
+    pause,
     seek: (seconds) => void player.seekTo(seconds),
     close: () => {
       isWanted = false;
+      stopAway();
       listener.remove();
       hold(false);
       player.release();
