@@ -1,3 +1,4 @@
 import './rooms';
+import './tellMates';
 import './tournaments';
 import './tournamentWrites';

@@ -1,7 +1,9 @@
 /** @jest-environment node */
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
@@ -149,6 +151,34 @@ test('who can’t come withdraws until the start, and a friend plays in their pl
 
   const { squadsRegistered } = await member(`POST ${cup}/squads`, { name: 'Rook', captainIgn: 'Rook' });
   expect(await member(`DELETE ${cup}/squads/mine`)).toMatchObject({ squadsRegistered: squadsRegistered - 1 });
+});
+
+test('a squad hears once that a player has withdrawn, or was banned, while a friend can still join it', async () => {
+  const { world } = platform.service;
+  const [member, friend] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'newcomer')];
+  await friend(`POST /v1/communities/${chalk().id}/join`, { acceptRules: true });
+  const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
+  const knights = stored.squads.find(({ name }) => name === 'KnightKabir')!;
+  Object.assign(stored, { format: 'squad', squadSize: 4 });
+  for (const [who, ign] of [
+    [member, 'Rook'],
+    [friend, 'Pawn'],
+  ] as const)
+    await who(`POST ${cup}/squads/join`, { code: codeOf(knights), ign });
+  runTasks(world);
+  await member(`DELETE ${cup}/squads/mine`);
+  runTasks(world);
+  const { membershipId } = knights.players.find(({ ign }) => ign === 'Pawn')!;
+  chalk().members.find(({ id }) => id === membershipId)!.status = 'banned';
+  runTasks(world);
+  runTasks(world);
+  const told = (notificationsOf(world).get(personId('kabir')) ?? []).filter(
+    ({ type }) => type === 'tournament.changed',
+  );
+  expect(told.map(({ body }) => body)).toEqual([
+    expect.stringContaining('No longer in your squad: Pawn.'),
+    expect.stringContaining('No longer in your squad: Rook.'),
+  ]);
 });
 
 test('the winners can be written to after their captain has left', async () => {

@@ -15,7 +15,8 @@ import { tournamentBy } from './storedTournaments';
  * Cups:
  *
  * 1. Its places are taken by squads that have a player left in the community.
- * 2. Until the start friends join a squad with its code, in the place of who has left, too, and players can withdraw.
+ * 2. Until the start friends join a squad with its code, in the place of who has left, too, and players can withdraw. The
+ *    others in their squad hear of it.
  * 3. Once its captain has left, the next player leads a squad.
  * 4. Players are reminded of the start as guests of an event are.
  * 5. Whoever runs a cup takes squads out, and lets them back in while a place is free.
