@@ -2,6 +2,8 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { onAppState } from '../appState';
+
 export interface VideoHandle {
   play: () => void;
   /** Answers whether it played. */
@@ -17,10 +19,13 @@ export interface VideoSurfaceProps {
   controls: boolean;
   /** How it begins: the player's own button may turn the sound on. */
   muted?: boolean;
-  /** It has failed, or come to its end. */
+  /** It has failed, or come to its end; or its viewer is back from another app, behind which a phone lets no film play. */
   onStop?: () => void;
   style?: StyleProp<ViewStyle>;
 }
+
+/** A call stops the film as it rings, some time before its viewer leaves the app for it. */
+const RINGING_MS = 30_000;
 
 /** A film, whole within its frame. It stands still until it is told to play. */
 export function VideoSurface({ ref, url, controls, muted = false, onStop, style }: VideoSurfaceProps) {
@@ -29,11 +34,21 @@ export function VideoSurface({ ref, url, controls, muted = false, onStop, style 
   });
   const stop = useEffectEvent(() => onStop?.());
   useEffect(() => {
+    let stoppedAt = 0;
+    let leftAt = 0;
     const listeners = [
       player.addListener('statusChange', ({ status }) => status === 'error' && stop()),
       player.addListener('playToEnd', () => stop()),
+      player.addListener('playingChange', ({ isPlaying }) => {
+        if (!isPlaying) stoppedAt = Date.now();
+      }),
     ];
+    const stopFollowing = onAppState((state) => {
+      if (state !== 'active') leftAt = Date.now();
+      else if (leftAt && stoppedAt > leftAt - RINGING_MS) stop();
+    });
     return () => {
+      stopFollowing();
       for (const listener of listeners) listener.remove();
     };
   }, [player]);

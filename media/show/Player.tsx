@@ -14,8 +14,8 @@ interface PlayerProps {
   id: string;
   muted?: boolean;
   /**
-   * What is filmed at this moment plays on when its page is in front again, unless it was paused by hand, and when the
-   * network is back: that of its viewer, or of its host.
+   * What is filmed at this moment plays on when its page or the app is in front again, unless it was paused by hand, and
+   * when the network is back: that of its viewer, or of its host.
    */
   goesOn?: boolean;
   /** Begins once it is pressed. */
