@@ -24,14 +24,24 @@ test('guests are asked what was added to the questions of an event since they an
     await creator(`PATCH ${C}/intake-forms/${id}`, { ...told, fields });
     return (await guest(`GET ${C}/intake-forms/${id}`)).myAnswerId === null;
   };
+  const alerts = async () =>
+    (await creator('GET /v1/me/notifications')).notifications.filter(
+      ({ type }: { type: string }) => type === 'event.answers_changed',
+    );
+  await answer({ child: 'Kabeer' });
+  // A wrong name is corrected. The host hears of it only from a guest.
   await answer({ child: 'Kabir' });
+  expect(await alerts()).toEqual([]);
   expect(await isAsked({ ...child, label: 'Child' }, { ...allergies, required: false })).toBe(false);
   expect(await isAsked(child, allergies)).toBe(true);
   await answer({ child: 'Kabir', allergies: 'Peanuts' });
   expect(await isAsked(child, allergies)).toBe(false);
+  await guest(`POST ${C}/events/${owner.ownerId}/tickets`);
+  await answer({ child: 'Kabir', allergies: 'Peanuts, milk' });
+  expect(await alerts()).toHaveLength(1);
   const { answers } = await creator(`GET ${C}/intake-forms/${id}/answers`);
   expect(answers.map(({ items }: IntakeAnswer) => items.map(({ value }) => value))).toEqual([
-    ['Kabir', 'Peanuts'],
+    ['Kabir', 'Peanuts, milk'],
   ]);
   await stop();
 });

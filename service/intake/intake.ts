@@ -6,13 +6,16 @@ import { bookingsOf } from '../calls/storedCalls';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
+import { eventsOf, isGuest } from '../events/storedEvents';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { asWritten } from '../frame/words';
 import { answerForGoods, mayAnswerFor } from '../market/answerForGoods';
 import { tellSellers } from '../market/returns';
 import { productsOf } from '../market/storedProducts';
 import { formerlyIn, hasBought, soldProduct } from '../money/bought';
 import { orderBy } from '../money/storedOrders';
+import { notify } from '../people/notifications';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, isBanned, may, mustBeStaff } from '../world/access';
 import type { Person } from '../world/Person';
@@ -185,6 +188,23 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
   return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
 });
 
+/** By the old answer, the food for an event may be bought already, or a chart drawn for a call. */
+function tellHost(world: World, community: StoredCommunity, me: Person, { id, title, ownerId }: StoredForm) {
+  const event = eventsOf(community).find((each) => each.id === ownerId);
+  // Nobody counts on whoever has not booked yet.
+  if (event && !isGuest(event, me.id)) return;
+  const { name, alias } = personIn(world, community, me.id);
+  notify(world, community.creatorId, {
+    type: event ? 'event.answers_changed' : 'booking.answers_changed',
+    title: asWritten(title, name ?? alias),
+    body: { en: 'Changed what they told you', hi: 'आपको दिए जवाब बदले' },
+    by: name ?? alias,
+    about: `answers ${id}`,
+    communityId: community.id,
+    link: `/community/${community.id}/intake/answers?formId=${id}`,
+  });
+}
+
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
   const { community, form } = formBy(world, path);
   const isPaidFor = reportOrdersOf(community).some(
@@ -217,6 +237,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
         en: `${me.displayName} changed what they told you for it`,
         hi: `${me.displayName} ने इसके लिए दिए जवाब बदले`,
       });
+    else tellHost(world, community, me, form);
     return { id: last.id };
   }
   const answer = keep(form.answers, {
