@@ -1,9 +1,10 @@
 import { HOLD_MS } from '@/contract/agreed/waits';
+import { hasPassed, later } from '../frame/indiaDays';
 import type { World } from '../world/World';
 import { undoAll } from './sold';
 import { setStatus, type StoredOrder } from './StoredOrder';
 
-export const holdIsOver = ({ createdAt }: StoredOrder) => Date.now() - Date.parse(createdAt) >= HOLD_MS;
+export const holdIsOver = ({ createdAt }: StoredOrder) => hasPassed(later(createdAt, HOLD_MS));
 
 export const isUnpaid = ({ status }: StoredOrder) => status === 'pending' || status === 'failed';
 

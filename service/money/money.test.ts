@@ -68,7 +68,11 @@ test('what an unpaid order holds goes back when it is given up, refused in part,
   const second = order({ ...seat, quantity: 2 }).order;
   expect([first.abandoned, seats]).toEqual([true, 0]);
 
-  second.createdAt = new Date(Date.now() - 86_400_000).toISOString();
+  second.createdAt = new Date(Date.now() - 86_460_000).toISOString();
+  runTasks(world());
+  // It was paid in the last minute, and the bank takes another one.
+  expect([second.status, seats]).toEqual(['pending', 0]);
+  second.createdAt = new Date(Date.now() - 86_700_000).toISOString();
   runTasks(world());
   expect(seats).toBe(2);
   expect(() => settleOrder(world(), second.id)).toThrow(refusal('order.closed'));
