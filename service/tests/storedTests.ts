@@ -57,6 +57,8 @@ export interface StoredTest extends Omit<TestDetail, WorkedOut | OfReader> {
   attempts: StoredAttempt[];
   /** Who had bought it with a series that it was in before, and keeps it. */
   keptBy?: { personId: string; productId: string; boughtAt: string }[];
+  /** The start that people had read when it was taken back, until it is out again. */
+  calledFor?: string | null;
   /** When its group got it. */
   postedAt: string | null;
   /** It was taken while its group hid the names of its members. */

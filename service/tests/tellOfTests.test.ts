@@ -60,6 +60,26 @@ test('whoever has paid for a test hears when it moves, and when it opens, until 
   expect(heard()).toEqual([]);
 });
 
+test('whoever waits for a test that was taken back hears that it does not open, or of its new time', async () => {
+  const path = pathOf('mock-2');
+  recordSale(chalk(), mocks, personId('arjun'), inHours(-48));
+  await creator(`PATCH ${path}`, { opensAt: inHours(72), closesAt: inHours(84) });
+  heard();
+  await creator(`PATCH ${path}`, { published: false });
+  expect(heard()).toEqual([]);
+  await creator(`PATCH ${path}`, { published: true, opensAt: inHours(60) });
+  expect(heard()).toEqual([expect.stringMatching(/^Prelims mock 2 is now open from /)]);
+
+  const soon = inHours(0.5);
+  await creator(`PATCH ${path}`, { opensAt: soon });
+  heard();
+  await creator(`PATCH ${path}`, { published: false });
+  await creator(`PATCH ${path}`, { opensAt: inHours(70) });
+  expect([heard(), heard()]).toEqual([[expect.stringMatching(/^It does not open on /)], []]);
+  await creator(`PATCH ${path}`, { published: true, opensAt: soon });
+  expect(heard()).toEqual([expect.stringMatching(/^Open from /)]);
+});
+
 test('a test that comes out for some hours is told of once, to buyers alone', async () => {
   recordSale(chalk(), mocks, personId('arjun'), inHours(-48));
   heard();

@@ -2,7 +2,7 @@ import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
 import { isDue } from '../people/beforeStart';
-import { whileOpen } from '../frame/timeWords';
+import { dayAndClock, whileOpen } from '../frame/timeWords';
 import { notify } from '../people/notifications';
 import { mayRead } from '../world/access';
 import { type Hours, quietFor } from '../people/quietHours';
@@ -55,8 +55,11 @@ const linkTo = ({ id: communityId }: StoredCommunity, { id }: StoredTest) => ({
 /** Whoever has paid for a test would miss it on its new day. */
 export function tellMoved(world: World, community: StoredCommunity, before: StoredTest, test: StoredTest) {
   const { title, opensAt, closesAt, publishedAt, seriesProductId } = test;
-  const isMoved = opensAt !== before.opensAt || closesAt !== before.closesAt;
-  if (!isMoved || !before.publishedAt || !publishedAt || hasCome(closesAt)) return;
+  // Some take it back first, and put it out again with its new time.
+  const isMoved = before.publishedAt
+    ? opensAt !== before.opensAt || closesAt !== before.closesAt
+    : !!before.calledFor && opensAt !== before.calledFor;
+  if (!isMoved || !publishedAt || hasCome(closesAt)) return;
   const series = seriesOf(community).find(({ productId }) => productId === seriesProductId);
   for (const [personId, boughtAt] of waitingFor(community, test)) {
     const when = whileOpen(opensAt, closesAt);
@@ -112,11 +115,31 @@ export function tellTakers(world: World, community: StoredCommunity, test: Store
   }
 }
 
+/** Whoever got up for it would look for it in vain. While it is only corrected, nobody need know. */
+function tellOff(world: World, community: StoredCommunity, test: StoredTest, startsAt: string) {
+  for (const [personId, boughtAt] of waitingFor(community, test)) {
+    const key = `${personId} not ${startsAt}`;
+    if (toldOf(test).has(key) || !isDue(startsAt, boughtAt, quietFor(world, community, personId))) continue;
+    toldOf(test).add(key);
+    // Out again in time, it opens all the same.
+    toldOf(test).delete(`${personId} ${startsAt}`);
+    const { en, hi } = dayAndClock(startsAt);
+    notify(world, personId, {
+      type: 'test.moved',
+      title: asWritten(community.name, test.title),
+      body: { en: `It does not open on ${en}`, hi: `यह ${hi} को नहीं खुलेगा` },
+      communityId: community.id,
+      link: `/community/${community.id}/tests`,
+    });
+  }
+}
+
 // A test that closes again is missed by whoever doesn't know of it.
 everySecond((world) => {
   for (const community of world.communities)
     for (const test of testsOf(community)) {
-      const { title, opensAt, closesAt, publishedAt } = test;
+      const { title, opensAt, closesAt, publishedAt, calledFor } = test;
+      if (calledFor) tellOff(world, community, test, calledFor);
       if (!publishedAt || !closesAt || hasCome(closesAt)) continue;
       for (const [personId, boughtAt] of waitingFor(community, test)) {
         const key = keyOf(personId, test);

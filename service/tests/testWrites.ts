@@ -81,8 +81,14 @@ function write(community: StoredCommunity, test: StoredTest, me: Person, sent: T
   if (next.opensAt && next.closesAt && next.closesAt <= next.opensAt) wrong('closesAt');
   if (sent.published && next.questions.length === 0)
     refuse(409, 'tests.empty', 'Add a question before you publish');
-  if (sent.published === true) next.publishedAt ??= new Date().toISOString();
-  if (sent.published === false) next.publishedAt = null;
+  if (sent.published === true) {
+    next.publishedAt ??= new Date().toISOString();
+    next.calledFor = undefined;
+  }
+  if (sent.published === false) {
+    if (test.publishedAt) next.calledFor = test.opensAt;
+    next.publishedAt = null;
+  }
   Object.assign(test, next);
 }
 

@@ -26,7 +26,8 @@ import {
  * Tests:
  *
  * 1. Whoever has begun a free test goes on with it when it gets a price.
- * 2. Whoever has paid for a test hears when it moves, and when it opens for some hours only, also once it is free.
+ * 2. Whoever has paid for a test hears when it moves or is taken back, and when it opens for some hours only, also once
+ *    it is free.
  * 3. A series that you have bought stays open to you, also after a ban.
  * 4. Only first tries have ranks, and whoever of the team could read the answers has none.
  * 5. Whoever of the team has bought a test takes it like anybody else, unless they run the classes, too.
