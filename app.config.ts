@@ -74,7 +74,10 @@ const config: ExpoConfig = {
     // A backup would bring saved secrets to a new phone without the keys that open them.
     'expo-secure-store',
     ['expo-build-properties', { android: { extraProguardRules: paymentSheetRules } }],
-    ['expo-notifications', { icon: './assets/icons/notification.png', color: '#3F66EA' }],
+    [
+      'expo-notifications',
+      { icon: './assets/icons/notification.png', color: '#3F66EA', defaultChannel: 'default' },
+    ],
     [
       'expo-splash-screen',
       {

@@ -23,15 +23,24 @@ const tapOf = (response: Notifications.NotificationResponse | null): Notificatio
 export const notificationPermission = async (): Promise<NotificationPermission> =>
   permissionOf(await Notifications.getPermissionsAsync());
 
+/** Named in the app's config for all that comes: on any other channel, nothing shows over the app that is in front. */
+const openChannel = () =>
+  Notifications.setNotificationChannelAsync('default', {
+    name: 'zelmora',
+    importance: Notifications.AndroidImportance.HIGH,
+  });
+
 /** Shows the phone's own question, where it may still be asked. Android asks only for apps with a channel. */
 export async function askForNotifications(): Promise<NotificationPermission> {
-  const importance = Notifications.AndroidImportance.HIGH;
-  await Notifications.setNotificationChannelAsync('default', { name: 'zelmora', importance });
+  await openChannel();
   return permissionOf(await Notifications.requestPermissionsAsync());
 }
 
-/** The address under which this phone takes notifications. */
-export const pushAddress = async () => String((await Notifications.getDevicePushTokenAsync()).data);
+/** The address under which this phone takes notifications. Up to Android 12 nobody was asked before. */
+export async function pushAddress() {
+  await openChannel();
+  return String((await Notifications.getDevicePushTokenAsync()).data);
+}
 
 /** What is sent to that address reaches nobody any more; the next one to ask gets a new one. Needs a network. */
 export const endPushAddress = () => Notifications.unregisterForNotificationsAsync();

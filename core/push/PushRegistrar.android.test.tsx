@@ -19,6 +19,8 @@ let mockHandler: Handler;
 let mockPath = '/';
 jest.mock('expo-router', () => ({ usePathname: () => mockPath }));
 jest.mock('expo-notifications', () => ({
+  AndroidImportance: {},
+  setNotificationChannelAsync: async () => null,
   getPermissionsAsync: async () => ({ granted: mockGranted }),
   getDevicePushTokenAsync: async () => ({ data: mockAddress }),
   unregisterForNotificationsAsync: async () => void (mockAddress = 'new'),
