@@ -204,6 +204,6 @@ test('members hear it as their creator deletes the account', async () => {
     );
   const { purgeAfter } = await owner('DELETE /v1/me');
   const { notifications } = await (await callerAs(platform.url, 'member'))('GET /v1/me/notifications');
-  const told = notifications.find(({ title }: { title: string }) => title === 'Ledger');
-  expect(told.body).toContain(`deleted on ${dateWords(purgeAfter).en}. Nothing more is charged here.`);
+  const title = `Ledger · Vikram Iyer’s account will be deleted on ${dateWords(purgeAfter).en}`;
+  expect(notifications).toContainEqual(expect.objectContaining({ title }));
 });

@@ -4,7 +4,6 @@ import { wasTakenOut } from '../communities/takeOut';
 import { learnerAccess } from '../courses/courseView';
 import { coursesOf } from '../courses/storedCourses';
 import { dateWords } from '../frame/timeWords';
-import { asWritten } from '../frame/words';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
 import { notify } from '../people/notifications';
 import { isStaff } from '../world/access';
@@ -44,10 +43,13 @@ export function tellPayers(world: World, me: Person, purgeAfter: string) {
     for (const [who, [first]] of Map.groupBy(payersIn(world, community), (each) => each.who))
       notify(world, who, {
         type: 'subscription.owner_leaving',
-        title: asWritten(community.name),
+        title: {
+          en: `${community.name} · ${me.displayName}’s account will be deleted on ${day.en}`,
+          hi: `${community.name} · ${me.displayName} का अकाउंट ${day.hi} को हट जाएगा`,
+        },
         body: {
-          en: `${me.displayName}’s account will be deleted on ${day.en}. Nothing more is charged here. If you have paid for longer, ask about the rest under Me › Help. If they sign in before then, everything goes on.`,
-          hi: `${me.displayName} का अकाउंट ${day.hi} को हट जाएगा। यहाँ अब और पैसे नहीं कटेंगे। अगर आपने आगे तक का पेमेंट किया है, तो बाकी समय के बारे में “मैं” › मदद में पूछें। वे उससे पहले साइन इन करें, तो सब चलता रहेगा।`,
+          en: 'Nothing more is charged here. If you have paid for longer, ask about the rest under Me › Help. If they sign in before then, everything goes on.',
+          hi: 'यहाँ अब और पैसे नहीं कटेंगे। अगर आपने आगे तक का पेमेंट किया है, तो बाकी समय के बारे में “मैं” › मदद में पूछें। वे उससे पहले साइन इन करें, तो सब चलता रहेगा।',
         },
         communityId: community.id,
         link: first!.link,
