@@ -1,5 +1,6 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useEffect } from 'react';
+import { platformTime } from '@/core/clock/platformTime';
 import { readMyTickets } from '@/core/queries/readMyTickets';
 import { useAuth } from '@/core/session/useAuth';
 import { onAppState } from '@/device/appState';
@@ -39,7 +40,7 @@ export function RealtimeLifecycle() {
     return useConnection.subscribe(({ connected }) => {
       if (reconnects.note(connected)) {
         void client.invalidateQueries({ predicate: refetchOnReconnect, refetchType: 'active' });
-        hearMissed(client, lostAt).catch(() => undefined);
+        hearMissed(client, platformTime(lostAt)).catch(() => undefined);
       }
       if (!connected) lostAt = Date.now();
       // They may have moved while the app was closed.

@@ -2,6 +2,7 @@ import { focusManager, QueryClient } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
 import { setConnected } from './connection';
 import { focusNeedsRefetch, resetFocusGate } from './focusGate';
+import { followReadsElsewhere } from './followReadsElsewhere';
 import { isLiveKey, reconnectTracker } from './liveLists';
 import { useFallbackPoll } from './polling';
 
@@ -28,6 +29,18 @@ test.each([
   new QueryClient().mount();
   goAway(how);
   expect(focusNeedsRefetch(START + seconds * 1000)).toBe(again);
+});
+
+test('whoever puts right a clock that was a day ahead doesn’t read yesterday’s pages until then', () => {
+  const client = new QueryClient();
+  const stop = followReadsElsewhere(client);
+  client.setQueryData(['page'], 'old');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(START + 86_400_000);
+  focusManager.setFocused(false);
+  clock.mockReturnValue(START);
+  focusManager.setFocused(true);
+  expect(client.getQueryState(['page'])?.isInvalidated).toBe(true);
+  stop();
 });
 
 test('only a connection that comes back has something to catch up with', () => {
