@@ -10,6 +10,7 @@ import { formsOf } from '@/service/intake/storedForms';
 import { communityBy } from '@/service/world/access';
 
 import { button, pickFiles, see } from './frame/acts';
+import { leave } from './frame/payActs';
 import type { Journeys, Stage } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -67,6 +68,36 @@ export const journeys: Journeys = {
         .map(({ answers }) => answers.map(({ values }) => values.aim)),
       [['Under an hour'], ['Company']],
     );
+  },
+
+  'what was answered before paying is not asked again once it is paid': async (stage) => {
+    const { url } = stage.platform;
+    const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', {
+      body: signInOf('creator'),
+    });
+    const { id: ownerId } = await callApi(
+      url,
+      'post',
+      '/v1/communities/{communityId}/market/manage/products',
+      {
+        token,
+        at: { communityId: riverside },
+        body: { kind: 'digital', name: 'A month of coaching', pricePaise: 200_000, status: 'active' },
+      },
+    );
+    const fields = [{ key: 'aim', type: 'text' as const, label: 'Your aim', required: true }];
+    const asked = { ownerType: 'product', ownerId, title: 'Your month', when: 'before_pay' } as const;
+    formsIn(stage).push({ id: 'month', ...asked, fields, answers: [] });
+    const page = await stage.openApp({ as: 'member', path: `/buy/${ownerId}` });
+    await button(page, PAY).click();
+    await fill(page, 'Your aim', 'Hills');
+    const [payment] = await Promise.all([page.waitForEvent('popup'), button(page, 'Continue').click()]);
+    await leave(payment, 'Pay');
+    await button(page, 'Continue').waitFor();
+    // The news of the payment has come, and all that it makes old was read again.
+    await stage.until(() => stage.calls('GET', /\/intake-owners\/product\/.*orderId=/).length > 0);
+    await page.waitForLoadState('networkidle');
+    assert.equal(await button(page, 'Answer').count(), 0);
   },
 
   'nobody pays while it is unknown whether there are questions': async (stage) => {

@@ -166,7 +166,13 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
             <GroupFacts community={mine} groupId={product.groupId} />
           ) : null}
           {hasAccess ? <YoureIn orderId={purchase.orderId} productId={product.id} /> : null}
-          {hasAccess ? <IntakePrompt communityId={product.community?.id} owners={ownersOf(product)} /> : null}
+          {hasAccess ? (
+            <IntakePrompt
+              communityId={product.community?.id}
+              owners={ownersOf(product)}
+              orderId={purchase.orderId}
+            />
+          ) : null}
           {!hasAccess && mine ? (
             <IncludesAccess communityId={mine.id} productId={product.id} toPay={pricePaise > 0} />
           ) : null}
