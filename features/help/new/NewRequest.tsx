@@ -134,7 +134,7 @@ export function NewRequest({
         <TargetField
           value={target}
           communities={communities}
-          onPick={(picked) => set({ target: picked, orderId: '' })}
+          onPick={(picked) => set(picked === target ? {} : { target: picked, orderId: '' })}
         />
         <FormRow label={help.about} error={isMissing && !category ? help.pickAbout : null}>
           <PickChips<TicketCategory>
