@@ -15,9 +15,9 @@ jest.mock('@/core/session/useAuth', () => {
   return { useAuth: Object.assign(useAuth, { getState: () => auth, subscribe: () => () => undefined }) };
 });
 
-test('who paid for a question before the phone ended the app hears that it was not sent', async () => {
+test('who paid for a question before the phone ended the app hears that it was not sent, also hours later', async () => {
   const page = '/community/chalk/dm';
-  const payment = { soldIds: ['credits'], accountId: 'arjun', at: Date.now() - 60_000 };
+  const payment = { soldIds: ['credits'], accountId: 'arjun', at: Date.now() - 3 * 3_600_000 };
   const open = (id: string, own: object) => ({ ...payment, id, paidFor: { orderId: id }, ...own });
   useOpenPayments.setState({ payments: [open('book', {})] });
   await renderHook(UnsentLastTime);

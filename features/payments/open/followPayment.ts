@@ -6,8 +6,6 @@ import { pause, POLL_MS, SETTLE_MS, verdictOn } from '../waits';
 import { forgetPayment, type OpenPayment, useOpenPayments } from './useOpenPayments';
 
 const SLOWEST_MS = 15_000;
-/** An end that is older than this is no news: whoever comes back then finds the thing itself. */
-const NEWS_MS = 3_600_000;
 
 type Tell = (verdict: Verdict) => void;
 
@@ -20,7 +18,7 @@ export function endPayment(id: string, verdict: Verdict) {
   const tells = [...(waiting.get(id) ?? [])];
   forgetPayment(id);
   if (verdict === 'paid') readAgainWhenPaid();
-  if (Date.now() - payment.at < NEWS_MS) for (const tell of tells) tell(verdict);
+  for (const tell of tells) tell(verdict);
 }
 
 /** What the server says by now: null while it has seen no money, undefined when it gave no answer. */

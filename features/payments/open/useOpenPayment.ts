@@ -10,6 +10,9 @@ import { type OpenPayment, pays, useOpenPayments } from './useOpenPayments';
 /** Money that has left an account is here by then, but for rare exceptions. */
 export const USUALLY_ARRIVES_MS = 900_000;
 
+/** An end that is older than this is no news: whoever comes back then finds the thing itself. */
+const NEWS_MS = 3_600_000;
+
 /** An earlier payment that may still arrive. Once it is late, most likely nobody has paid: its page invites to pay again. */
 export type EarlierPayment = 'awaited' | 'late' | null;
 
@@ -28,6 +31,7 @@ export function useOpenPayment(
   );
   const open = (!isPaying && payment) || null;
   const tell = useEffectEvent((verdict: Verdict, ended: OpenPayment) => {
+    if (Date.now() - ended.at >= NEWS_MS) return;
     if (verdict === 'paid' || !ended.isGivenUp) onEnd(verdict, ended);
   });
   useEffect(() => (open ? followPayment(open, (verdict) => tell(verdict, open)) : undefined), [open]);
