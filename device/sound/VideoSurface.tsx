@@ -24,7 +24,10 @@ export interface VideoSurfaceProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A call stops the film as it rings, some time before its viewer leaves the app for it. */
+/**
+ * A call stops the film as it rings, some time before its viewer leaves the app for it. A film that plays again sooner
+ * has only stuttered.
+ */
 const RINGING_MS = 30_000;
 
 /** A film, whole within its frame. It stands still until it is told to play. */
@@ -41,8 +44,10 @@ export function VideoSurface({ ref, url, controls, muted = false, onStop, style 
       player.addListener('playToEnd', () => stop()),
       player.addListener('playingChange', ({ isPlaying }) => {
         if (!isPlaying) stoppedAt = Date.now();
+        else if (Date.now() - stoppedAt < RINGING_MS) stoppedAt = 0;
       }),
     ];
+    // A film over the whole screen has a window of its own: to the app, that is another one.
     const stopFollowing = onAppState((state) => {
       if (state !== 'active') leftAt = Date.now();
       else if (leftAt && stoppedAt > leftAt - RINGING_MS) stop();
