@@ -7,9 +7,17 @@ function pastNight(at: number) {
   return at + Math.max(0, 36_000_000 - sinceTen);
 }
 
-/** A seat waits a day for its payment, but no more than half of the time until `end`, when nobody gets in any more. */
-export const seatHeldUntil = (now: number, end: number) =>
-  Math.min(end, now + HOLD_MS, pastNight(now + Math.max(900_000, (end - now) / 2)));
+/**
+ * A seat waits a day for its payment, but no more than half of the time until `end`, when nobody gets in any more. Where
+ * the morning is too late for the next in line, they are asked at 9 pm, unless the seat came free after 8.
+ */
+export function seatHeldUntil(now: number, end: number) {
+  const half = now + Math.max(900_000, (end - now) / 2);
+  const morning = pastNight(half);
+  const evening = morning - 39_600_000;
+  const isTooLate = morning > half && end - morning < 3_600_000;
+  return Math.min(end, now + HOLD_MS, isTooLate && evening - now >= 3_600_000 ? evening : morning);
+}
 
 /** A booked call keeps its time for a quarter of an hour until it is paid. */
 export const CALL_HOLD_MS = 900_000;

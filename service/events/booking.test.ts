@@ -267,6 +267,9 @@ test.each([
   // Alerts wait until 7 am.
   ['23:00', 11, 9],
   ['20:30', 4, 4],
+  // Their bus leaves at six: the next in line must hear of it in the evening.
+  ['19:00', 11, 2],
+  ['21:00', 9, 9],
   ['08:00', 48, 24],
 ])('at %s, %d hours before its event, a seat waits %d for its payment', (clock, left, held) => {
   const [hour, now] = [3_600_000, Date.parse(`2026-03-09T${clock}+05:30`)];
