@@ -178,6 +178,28 @@ export const journeys: Journeys = {
     await see(page, 'Morning crew');
   },
 
+  'whoever presses "Join" at the copied address of a community is in, also when the list of theirs comes late':
+    async (stage) => {
+      const page = await stage.openApp();
+      // The platform has answered before they joined; the answer is on its way until after it.
+      await page.addInitScript(() => {
+        const ask = window.fetch;
+        let late = true;
+        window.fetch = async (asked, ...more) => {
+          const answer = await ask(asked, ...more);
+          if (!late || !answer.url.endsWith('/v1/me/communities')) return answer;
+          late = false;
+          await new Promise((resolve) => setTimeout(resolve, 700));
+          return answer;
+        };
+      });
+      await page.goto(`${stage.web}/community/${riverside}`);
+      await page.getByRole('button', { name: /^Join Riverside Runners/ }).click();
+      await signInInstead(page, 'newcomer');
+      await at(page, `/community/${riverside}`);
+      await see(page, 'Morning crew');
+    },
+
   'a community’s own link shows what is inside, and whoever presses "Join" there is in': async (stage) => {
     const page = await stage.openApp({ path: '/riverside' });
     await see(page, 'Inside');

@@ -3,7 +3,7 @@ import type { Href } from 'expo-router';
 
 import type { SharedItem } from '@/contract/join';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
-import { myCommunitiesKey } from '@/core/queries/keys';
+import { readMyCommunitiesAnew } from '@/core/queries/myCommunities';
 import { success } from '@/kit/feedback';
 import { useJustJoined } from '@/shell/useJustJoined';
 
@@ -23,7 +23,7 @@ export function openItem(router: Replacing, item: SharedItem) {
 /** The same for a person whom the link has just let into the community. */
 export async function enterItem(router: Replacing, item: SharedItem, client: QueryClient) {
   success();
-  await client.invalidateQueries({ queryKey: myCommunitiesKey });
+  await readMyCommunitiesAnew(client);
   useJustJoined.getState().set(item.community.id);
   useLinkJoined.getState().show(item.community.name);
   openItem(router, item);

@@ -6,7 +6,8 @@ import type { InvitePreview, JoinOutcome } from '@/contract/join';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { groupsKey, myCommunitiesKey } from '@/core/queries/keys';
+import { groupsKey } from '@/core/queries/keys';
+import { readMyCommunitiesAnew } from '@/core/queries/myCommunities';
 import { useAuth } from '@/core/session/useAuth';
 import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
@@ -61,11 +62,10 @@ export function useInvite({ code, group, active, onClose }: InviteFlow) {
   const join = useMutation({
     mutationFn: async () => {
       const answer = await joinBy(code, group);
-      await Promise.all(
-        [myCommunitiesKey, groupsKey(answer.communityId)].map((queryKey) =>
-          client.invalidateQueries({ queryKey }),
-        ),
-      );
+      await Promise.all([
+        readMyCommunitiesAnew(client),
+        client.invalidateQueries({ queryKey: groupsKey(answer.communityId) }),
+      ]);
       return answer;
     },
   });

@@ -3,7 +3,7 @@ import { useRouter } from 'expo-router';
 import type { SignInResult } from '@/contract/account';
 import { queryClient } from '@/core/cache/queryClient';
 import { askAtPushMoment } from '@/core/push/registerForPush';
-import { myCommunitiesKey } from '@/core/queries/keys';
+import { readMyCommunitiesAnew } from '@/core/queries/myCommunities';
 import { useWelcomeBack } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 
@@ -54,7 +54,7 @@ export function useLanded() {
       setJoins(null);
       await joinItemCommunity(joins).catch(() => false);
       // The new session has read this list from before they were in.
-      void queryClient.invalidateQueries({ queryKey: myCommunitiesKey });
+      void readMyCommunitiesAnew(queryClient);
     }
     if (needsPasswordScreen(account, { reset, ...options })) {
       router.replace({ pathname: '/(app)/set-password', params: { next, ...(reset && { reset: '1' }) } });

@@ -1,4 +1,4 @@
-import { queryOptions } from '@tanstack/react-query';
+import { type QueryClient, queryOptions } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -8,3 +8,9 @@ import { myCommunitiesKey } from './keys';
 /** The communities that the signed-in person runs, has joined or works for. */
 export const myCommunitiesQuery = () =>
   queryOptions({ queryKey: myCommunitiesKey, queryFn: () => answerOf(api.GET('/v1/me/communities')) });
+
+/** After joining. A first read that began before that would pass for the news: the package never begins one anew. */
+export async function readMyCommunitiesAnew(client: QueryClient) {
+  await client.cancelQueries({ queryKey: myCommunitiesKey });
+  await client.invalidateQueries({ queryKey: myCommunitiesKey });
+}
