@@ -41,11 +41,11 @@ async function takeOver(session: AuthSession) {
   return true;
 }
 
-async function accept(session: AuthSession, answer: Response): Promise<RefreshResult> {
+async function accept(session: AuthSession, answer: Response, askedAt: number): Promise<RefreshResult> {
   const { accessToken, refreshToken } = (await answer.json()) as Partial<Tokens>;
   if (!accessToken || !refreshToken) throw new Error('A renewal without tokens');
   if (!isHeld(session)) return 'unavailable';
-  await useAuth.getState().setTokens(accessToken, refreshToken);
+  await useAuth.getState().setTokens(accessToken, refreshToken, askedAt);
   return 'ok';
 }
 
@@ -72,9 +72,10 @@ async function refuse(session: AuthSession, answer: Response): Promise<RefreshRe
 async function renew(session: AuthSession): Promise<RefreshResult> {
   if (await takeOver(session)) return 'ok';
   for (let tries = 1; ; tries += 1) {
+    const askedAt = Date.now();
     const answer = await ask(session.refreshToken);
     if (!answer) return 'unavailable';
-    if (answer.ok) return accept(session, answer);
+    if (answer.ok) return accept(session, answer, askedAt);
     if (REFUSED.includes(answer.status)) return refuse(session, answer);
     if (tries === TRIES) return 'unavailable';
     await wait(retryDelay(tries - 1, { detail: { retryAfter: answer.headers.get('retry-after') } }));

@@ -12,10 +12,11 @@ export function setPlatformClock(platformMs: number, phoneMs: number) {
 }
 
 /** A clock that shows an earlier time than then was put right since. */
-const wasSetBack = () => Date.now() < toldAt - AGREES_MS;
+export const wasSetBack = () => Date.now() < toldAt - AGREES_MS;
 
 /**
- * Now, or another moment of this phone's clock, by the platform's: things open and close by that, and many phones are
- * minutes off.
+ * The app's "now": whatever the platform dates, opens and closes is compared with this, as many phones are minutes
+ * off. `Date.now` only tells how long something took on this phone. Given a moment of the phone's clock, it says
+ * which one that was at the platform.
  */
 export const platformTime = (at = Date.now()) => (wasSetBack() ? at : at + aheadMs);

@@ -1,5 +1,6 @@
 import { focusManager, QueryClient } from '@tanstack/react-query';
 import { act, renderHook } from '@testing-library/react-native';
+import { setPlatformClock } from '../clock/platformTime';
 import { setConnected } from './connection';
 import { focusNeedsRefetch, resetFocusGate } from './focusGate';
 import { followReadsElsewhere } from './followReadsElsewhere';
@@ -35,12 +36,14 @@ test('whoever puts right a clock that was a day ahead doesnâ€™t read yesterdayâ€
   const client = new QueryClient();
   const stop = followReadsElsewhere(client);
   client.setQueryData(['page'], 'old');
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(START + 86_400_000);
+  jest.spyOn(Date, 'now').mockReturnValue(START);
+  setPlatformClock(START, START + 86_400_000);
   focusManager.setFocused(false);
-  clock.mockReturnValue(START);
   focusManager.setFocused(true);
   expect(client.getQueryState(['page'])?.isInvalidated).toBe(true);
   stop();
+  setPlatformClock(0, 0);
+  jest.restoreAllMocks();
 });
 
 test('only a connection that comes back has something to catch up with', () => {

@@ -22,9 +22,6 @@ export function noteSocket(connected: boolean) {
 export const focusNeedsRefetch = (now = Date.now()) =>
   lastAwayAt === undefined || downWhileAway || !socketUp || now - lastAwayAt >= SHORT_AWAY_MS;
 
-/** Somebody has put right the phone's clock, which was ahead. */
-export const clockWentBack = () => lastAwayAt !== undefined && Date.now() < lastAwayAt;
-
 export const refetchOnFocus = () => focusNeedsRefetch();
 
 focusManager.subscribe((focused) => {

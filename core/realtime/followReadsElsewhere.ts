@@ -1,7 +1,8 @@
 import { focusManager, type QueryClient } from '@tanstack/react-query';
 
+import { wasSetBack } from '../clock/platformTime';
 import { myCommunitiesKey, myDmThreadsKey, myGroupsKey, unreadKey } from '../queries/keys';
-import { clockWentBack, focusNeedsRefetch } from './focusGate';
+import { focusNeedsRefetch } from './focusGate';
 
 const sumOf = (counts: object) =>
   Object.values(counts).reduce<number>((sum, count) => sum + Number(count), 0);
@@ -20,7 +21,7 @@ function hasUnread(client: QueryClient) {
 export const followReadsElsewhere = (client: QueryClient) =>
   focusManager.subscribe((isBack) => {
     // What was read by a clock that was ahead would pass for fresh until then.
-    if (isBack && clockWentBack()) void client.invalidateQueries();
+    if (isBack && wasSetBack()) void client.invalidateQueries();
     if (!isBack || focusNeedsRefetch() || !hasUnread(client)) return;
     for (const queryKey of [myGroupsKey, myCommunitiesKey, myDmThreadsKey, unreadKey])
       void client.invalidateQueries({ queryKey, exact: true });

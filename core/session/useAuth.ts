@@ -12,7 +12,7 @@ import { clearSavedPasses } from './savedPasses';
 import { type AuthSession, type AuthStatus, SESSION_KEY } from './session';
 import { useSessionEnded } from './sessionNotices';
 import { signOutSlots } from './signOutSlots';
-import { cameAt, localExpiry } from './tokenExpiry';
+import { localExpiry, madeAt } from './tokenExpiry';
 import { useInterests } from './useInterests';
 import { useLock } from './useLock';
 
@@ -23,7 +23,7 @@ interface Auth {
   pendingJoinCode: string | null;
   hydrate: () => Promise<void>;
   setSession: (session: AuthSession) => Promise<void>;
-  setTokens: (accessToken: string, refreshToken: string) => Promise<void>;
+  setTokens: (accessToken: string, refreshToken: string, askedAt?: number) => Promise<void>;
   setAccount: (account: Account) => void;
   setPendingJoinCode: (code: string | null) => void;
   /** What they have written and not sent waits for them to sign in again. */
@@ -95,10 +95,10 @@ export const useAuth = create<Auth>((set, get) => ({
     tellOtherTabs(session.account.id);
   },
 
-  setTokens: async (accessToken, refreshToken) => {
+  setTokens: async (accessToken, refreshToken, askedAt) => {
     const held = get().session;
     if (!held) return;
-    const session = { ...held, accessToken, refreshToken, expiresAt: localExpiry(accessToken) };
+    const session = { ...held, accessToken, refreshToken, expiresAt: localExpiry(accessToken, askedAt) };
     set({ session });
     await keep(session);
   },
@@ -129,5 +129,5 @@ export const useAuth = create<Auth>((set, get) => ({
 }));
 
 useAuth.subscribe(({ session }, { session: before }) => {
-  if (session && session.accessToken !== before?.accessToken) setPlatformClock(...cameAt(session));
+  if (session && session.accessToken !== before?.accessToken) setPlatformClock(...madeAt(session));
 });
