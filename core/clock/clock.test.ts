@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 
 import { type AppStateName } from '@/device/appState';
 
-import { setPlatformClock } from './platformTime';
+import { momentNow, setPlatformClock } from './platformTime';
 import { useDay, useTimely } from './useTimely';
 
 const mockTell = new Set<(state: AppStateName) => void>();
@@ -55,5 +55,12 @@ test('on a phone whose date is a day ahead, an event of tomorrow is not called o
   const { result, unmount } = await renderHook(() => useWords(new Date(2026, 11, 31, 19, 0).toISOString()));
   expect(result.current).toBe('-22 h, earlier');
   await unmount();
+  setPlatformClock(0, 0);
+});
+
+test('what somebody posts or puts away now, on a phone ten minutes ahead, is not dated in ten minutes', () => {
+  const right = Date.now() - 600_000;
+  setPlatformClock(right, Date.now());
+  expect(momentNow()).toBe(new Date(right).toISOString());
   setPlatformClock(0, 0);
 });

@@ -20,3 +20,6 @@ export const wasSetBack = () => Date.now() < toldAt - AGREES_MS;
  * which one that was at the platform.
  */
 export const platformTime = (at = Date.now()) => (wasSetBack() ? at : at + aheadMs);
+
+/** Now, written as the platform writes it: for what the app dates itself. */
+export const momentNow = () => new Date(platformTime()).toISOString();

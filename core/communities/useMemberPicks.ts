@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import type { MemberPickList } from '@/contract/picks';
+import { platformTime } from '@/core/clock/platformTime';
 import { memberPicksQuery } from '@/core/queries/memberPicks';
 
 /** A deal that is over stays for those alone who wait for its price. */
@@ -8,7 +9,7 @@ const withoutOver = (list: MemberPickList): MemberPickList => ({
   ...list,
   deals: list.deals.filter(
     ({ id, dealEndsAt }) =>
-      !dealEndsAt || Date.parse(dealEndsAt) > Date.now() || list.alertPickIds.includes(id),
+      !dealEndsAt || Date.parse(dealEndsAt) > platformTime() || list.alertPickIds.includes(id),
   ),
 });
 

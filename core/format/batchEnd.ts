@@ -1,5 +1,6 @@
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Batch } from '@/contract/batches';
+import { platformTime } from '@/core/clock/platformTime';
 
 type Span = Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>;
 
@@ -8,7 +9,7 @@ export const lastDayOf = ({ startsOn, endsOn, weeks }: Span) =>
   endsOn ?? (weeks ? addDays(startsOn, weeks * 7 - 1) : null);
 
 /** Its time is over, and no class is left. What is held on one day only is over with its class. */
-export function hasEnded(batch: Span & Pick<Batch, 'nextSession'>, now = Date.now()) {
+export function hasEnded(batch: Span & Pick<Batch, 'nextSession'>, now = platformTime()) {
   const last = lastDayOf(batch);
   const isOneDay = batch.startsOn === batch.endsOn;
   // One that runs over is still on for those who are in, and nobody joins for it any more.

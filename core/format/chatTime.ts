@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { type ClockLabels, displayClock } from '@/core/locale/displayClock';
 
 import { type Moment, threeLetterMonths } from './shortDate';
@@ -11,7 +12,7 @@ const english: ClockLabels = {
 };
 
 /** The time of a chat's last message: its clock time today, then its day, then its date. */
-export function chatTime(moment: Moment, labels = displayClock() ?? english, now = Date.now()): string {
+export function chatTime(moment: Moment, labels = displayClock() ?? english, now = platformTime()): string {
   const date = new Date(moment);
   const day = date.toDateString();
   if (day === new Date(now).toDateString()) {

@@ -1,3 +1,5 @@
+import { platformTime } from '@/core/clock/platformTime';
+
 import { dayMonth, weekday } from './dates/dayWords';
 import type { Moment } from './shortDate';
 
@@ -10,7 +12,7 @@ interface HomeTimeTexts {
 }
 
 /** How long ago a post came today; then its day, then its date. */
-export function homeTime(time: Moment, texts: HomeTimeTexts, hindi = false, now = Date.now()) {
+export function homeTime(time: Moment, texts: HomeTimeTexts, hindi = false, now = platformTime()) {
   const date = new Date(time);
   const elapsed = now - date.getTime();
   const day = date.toDateString();

@@ -1,3 +1,5 @@
+import { platformTime } from '@/core/clock/platformTime';
+
 export interface PostedWords {
   now: string;
   min: (minutes: number) => string;
@@ -11,7 +13,7 @@ export function postedWords(
   iso: string,
   words: PostedWords,
   formatDate: (iso: string) => string,
-  now: number = Date.now(),
+  now: number = platformTime(),
 ) {
   const at = new Date(iso).getTime();
   const minutes = Math.max(0, Math.floor((now - at) / 60_000));

@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { activeLocale } from '@/core/locale/activeLocale';
 import type { Strings } from '@/strings/Strings';
 import { stringsFor } from '@/strings/stringsFor';
@@ -15,7 +16,7 @@ export function ageOf(ageMs: number, { commerce: { ago } }: Pick<Strings, 'comme
 }
 
 /** How long ago something was: minutes, hours or days; from a week on its date. */
-export function timeAgo(moment: Moment, now = Date.now()): string {
+export function timeAgo(moment: Moment, now = platformTime()): string {
   const age = now - new Date(moment).getTime();
   if (Number.isNaN(age)) return '';
   const { words, days } = ageOf(age, stringsFor(activeLocale()));

@@ -1,4 +1,5 @@
 import type { AlertOutcome, AlertPost } from '@/contract/alertPosts';
+import { platformTime } from '@/core/clock/platformTime';
 import type { Strings } from '@/strings/Strings';
 
 /** A price or an index, in lakhs and crores. */
@@ -13,7 +14,7 @@ export const outcomeText = (words: Strings['alertPosts'], { result, exitPrice }:
 export function endText(
   words: Strings['alertPosts'],
   { state, expiresAt, outcome }: Pick<AlertPost, 'state' | 'expiresAt' | 'outcome'>,
-  now = Date.now(),
+  now = platformTime(),
 ) {
   if (outcome) return outcomeText(words, outcome);
   return (state === 'closed' || Date.parse(expiresAt ?? '') <= now) && words.closed;

@@ -1,6 +1,8 @@
 import type { AlertKind, AlertPost } from '@/contract/alertPosts';
 import type { GroupMessage } from '@/contract/groupMessage';
 
+import { platformTime } from '@/core/clock/platformTime';
+
 import { dealOf, jobAlertOf, marketNoteOf, outcomeOf } from './alertRecords';
 
 export const ALERT_KINDS: readonly AlertKind[] = ['job_alert', 'market_note', 'deal'];
@@ -17,7 +19,7 @@ function recordOf(kind: AlertKind, payload: NonNullable<GroupMessage['payload']>
  * A post as an alert, closed once its time is over. It lacks its kind's record when that cannot be read. A message
  * does not know who saved it or applied.
  */
-export function alertViewOf(post: GroupMessage, now: number = Date.now()): AlertPost | null {
+export function alertViewOf(post: GroupMessage, now: number = platformTime()): AlertPost | null {
   const { kind, payload, author } = post;
   if (!isAlertKind(kind)) return null;
   const record = recordOf(kind, payload ?? {});

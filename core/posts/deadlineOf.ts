@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 
 /** Of the three counts only the one that `unit` names is not 0. */
@@ -14,7 +15,10 @@ const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 const zero = { days: 0, hours: 0, minutes: 0 };
 
-export function deadlineOf(expiresAt: string | null | undefined, now: number = Date.now()): AlertDeadline {
+export function deadlineOf(
+  expiresAt: string | null | undefined,
+  now: number = platformTime(),
+): AlertDeadline {
   if (!expiresAt) return { ...zero, tone: 'meta', unit: 'none' };
   const left = Date.parse(expiresAt) - now;
   if (!(left > 0)) return { ...zero, tone: 'closed', unit: 'closed' };

@@ -6,6 +6,7 @@ import { screenReads } from '@/core/api/screenReads';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
+import { platformTime } from '@/core/clock/platformTime';
 import { alertsKey } from '@/core/queries/alertPosts';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey, postThreadKey } from '@/core/queries/keys';
@@ -30,7 +31,7 @@ const CLOCK_OFF_MS = 600_000;
 function isGone(event: RealtimeEvent) {
   if (event.type === 'message.deleted') return !event.parentId;
   const archiveAt = event.type === 'message.updated' && event.message.archiveAt;
-  return Boolean(archiveAt && Date.parse(archiveAt) <= Date.now() + CLOCK_OFF_MS);
+  return Boolean(archiveAt && Date.parse(archiveAt) <= platformTime() + CLOCK_OFF_MS);
 }
 
 /** The post that is edited or taken out. Reactions, votes and comments are only counted where they are in sight. */

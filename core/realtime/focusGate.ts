@@ -19,8 +19,8 @@ export function noteSocket(connected: boolean) {
   if (!connected && lastAwayAt !== undefined) downWhileAway = true;
 }
 
-export const focusNeedsRefetch = (now = Date.now()) =>
-  lastAwayAt === undefined || downWhileAway || !socketUp || now - lastAwayAt >= SHORT_AWAY_MS;
+export const focusNeedsRefetch = (at = Date.now()) =>
+  lastAwayAt === undefined || downWhileAway || !socketUp || at - lastAwayAt >= SHORT_AWAY_MS;
 
 export const refetchOnFocus = () => focusNeedsRefetch();
 

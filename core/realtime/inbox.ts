@@ -3,6 +3,7 @@ import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import type { RealtimeEvent } from '@/contract/realtimeEvent';
 import { repeatAfterReads } from '@/core/cache/lateReads';
 import { appendItem, editAnswer, patchItem } from '@/core/cache/listEdits';
+import { momentNow } from '@/core/clock/platformTime';
 import {
   inboxListKey,
   inboxThreadKey,
@@ -96,7 +97,7 @@ export function markInboxThreadRead(client: QueryClient, communityId: string, th
 
 /** The creator gave the credits of a paid question back. */
 export function applyRefund(client: QueryClient, communityId: string, threadId: string, messageId: string) {
-  const refundedAt = new Date().toISOString();
+  const refundedAt = momentNow();
   editAnswer(client, inboxThreadKey(communityId, threadId), (thread) => ({
     ...thread,
     openPriorityMessageId: thread.openPriorityMessageId === messageId ? null : thread.openPriorityMessageId,

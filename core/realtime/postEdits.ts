@@ -1,5 +1,6 @@
 import type { QueryClient, QueryKey } from '@tanstack/react-query';
 import type { GroupMessage, MessageAttachment, MessageReaction } from '@/contract/groupMessage';
+import { momentNow } from '@/core/clock/platformTime';
 import { appendItem, findItem, patchItem, patchWhere, removeItem } from '../cache/listEdits';
 import { feedKey } from '../queries/keys';
 import { previewOf } from './lastMessagePreview';
@@ -88,7 +89,7 @@ export function applyVote(row: GroupMessage, option: number): GroupMessage {
 export function setPinned(client: QueryClient, groupId: string, messageId: string, pinned: boolean) {
   const key = feedKey(groupId);
   patchItem<GroupMessage>(client, key, messageId, {
-    pinnedAt: pinned ? new Date().toISOString() : null,
+    pinnedAt: pinned ? momentNow() : null,
     pinKind: pinned ? 'manual' : null,
   });
   const row = pinned && findItem<GroupMessage>(client, key, messageId);

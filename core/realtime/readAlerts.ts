@@ -5,6 +5,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { editAnswer, patchWhere } from '@/core/cache/listEdits';
+import { momentNow } from '@/core/clock/platformTime';
 import { notificationsKey, unreadKey } from '@/core/queries/keys';
 import { notificationsQuery } from '@/core/queries/notifications';
 
@@ -13,7 +14,7 @@ export const reportAlertsRead = (ids: string[]) =>
 
 /** Marks those that are unread, however far back they were read, and gives how many they were. */
 function markRead(client: QueryClient, isMeant: (alert: Notification) => boolean) {
-  const readAt = new Date().toISOString();
+  const readAt = momentNow();
   const marked = new Set<string>();
   patchWhere<Notification>(
     client,

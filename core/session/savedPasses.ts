@@ -24,13 +24,13 @@ export const live = <Pass extends PassTimes>(passes: readonly Pass[], now = plat
   passes.filter((pass) => Date.parse(pass.endsAt) > now);
 
 /** "today" once a pass has begun, whichever day that was. */
-export const whichDay = (pass: PassTimes, now = Date.now()): 'today' | 'tomorrow' =>
+export const whichDay = (pass: PassTimes, now = platformTime()): 'today' | 'tomorrow' =>
   Date.parse(pass.startsAt) <= now || localDay(new Date(pass.startsAt)) === localDay(new Date(now))
     ? 'today'
     : 'tomorrow';
 
 /** Passes of today and tomorrow, by this device's calendar, the earliest first. */
-export function soonPasses<Pass extends PassTimes>(passes: readonly Pass[], now = Date.now()) {
+export function soonPasses<Pass extends PassTimes>(passes: readonly Pass[], now = platformTime()) {
   const tomorrow = new Date(now);
   tomorrow.setDate(tomorrow.getDate() + 1);
   return live(passes, now)

@@ -3,6 +3,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
@@ -44,7 +45,7 @@ export function useAlertActions(communityId: string, alert: AlertPost) {
     apply: (client, on) =>
       patchAlert(client, communityId, messageId, ({ appliedCount }) => ({
         applied: on,
-        appliedAt: on ? new Date().toISOString() : undefined,
+        appliedAt: on ? momentNow() : undefined,
         appliedCount: Math.max(0, appliedCount + (on ? 1 : -1)),
       })),
     invalidate: keys,

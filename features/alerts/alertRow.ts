@@ -1,4 +1,5 @@
 import type { Notification } from '@/contract/notification';
+import { platformTime } from '@/core/clock/platformTime';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { TileTone } from '@/kit/theme/tileTones';
 import type { Strings } from '@/strings/Strings';
@@ -121,7 +122,7 @@ export function alertRow(
 }
 
 /** Today's, and what came before, each with its heading. */
-export function sectionsOf(alerts: readonly Notification[], now = Date.now()) {
+export function sectionsOf(alerts: readonly Notification[], now = platformTime()) {
   const dayOf = (moment: string | number) => new Date(moment).toDateString();
   const isToday = ({ createdAt }: Notification) => dayOf(createdAt) === dayOf(now);
   return [

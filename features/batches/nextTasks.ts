@@ -1,4 +1,5 @@
 import type { Task } from '@/contract/tasks';
+import { platformTime } from '@/core/clock/platformTime';
 import { byText } from '@/core/format/byText';
 
 type Facts = Pick<Task, 'publishedAt' | 'archivedAt' | 'createdAt' | 'dueAt' | 'mine'>;
@@ -13,7 +14,7 @@ const latest = <T extends Facts>(tasks: T[], field: 'createdAt' | 'dueAt') =>
 export function dueTask<T extends Facts>(
   tasks: readonly T[] | undefined,
   withHandedIn = false,
-  now = Date.now(),
+  now = platformTime(),
 ) {
   const ahead = tasks?.filter(
     (task) => isLive(task) && task.dueAt && Date.parse(task.dueAt) >= now && (withHandedIn || isOwed(task)),
@@ -22,7 +23,7 @@ export function dueTask<T extends Facts>(
 }
 
 /** What is due next; else what is open without a date, what was missed last, or what was handed in last. */
-export function practiceTask<T extends Facts>(tasks: readonly T[] | undefined, now = Date.now()) {
+export function practiceTask<T extends Facts>(tasks: readonly T[] | undefined, now = platformTime()) {
   const live = tasks?.filter(isLive) ?? [];
   const open = live.filter(isOwed);
   return (

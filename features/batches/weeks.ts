@@ -1,11 +1,12 @@
 import { addDays, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Batch, BatchProblem, BatchSession } from '@/contract/batches';
+import { platformTime } from '@/core/clock/platformTime';
 import { hasEnded, lastDayOf } from '@/core/format/batchEnd';
 import { byText } from '@/core/format/byText';
 
 // A week is seven of India's days from the batch's start. Week 0 is the time before it.
 
-export const weekOf = (startsOn: string, now = Date.now()) =>
+export const weekOf = (startsOn: string, now = platformTime()) =>
   Math.max(0, Math.floor(daysBetween(startsOn, indiaDate(now)) / 7) + 1);
 
 /** What is due before the start belongs to the first week. */
@@ -33,13 +34,13 @@ export function projectsByWeek<T extends { dueAt: string | null }>(
 
 export function weekOfCohort(
   { startsOn, endsOn, weeks }: Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>,
-  now = Date.now(),
+  now = platformTime(),
 ) {
   const of = weeks || (endsOn ? Math.max(1, Math.ceil((daysBetween(startsOn, endsOn) + 1) / 7)) : null);
   return { week: Math.min(weekOf(startsOn, now), of ?? Infinity), of };
 }
 
-export const cohortWeek = (startsOn: string, endsOn: string | null, now = Date.now()) =>
+export const cohortWeek = (startsOn: string, endsOn: string | null, now = platformTime()) =>
   weekOfCohort({ startsOn, endsOn, weeks: null }, now);
 
 /** Noon of its first day, which is that day in most places. */
@@ -52,7 +53,7 @@ export const weekEnd = (startsOn: string, week: number) => addDays(startsOn, wee
 export function hasRoomFor(
   batch: Pick<Batch, 'startsOn' | 'endsOn' | 'weeks'>,
   planned: Pick<BatchSession, 'startsAt'> | undefined,
-  now = Date.now(),
+  now = platformTime(),
 ) {
   const after = planned ? addDays(indiaDate(Date.parse(planned.startsAt)), 7) : batch.startsOn;
   const day = after > indiaDate(now) ? after : indiaDate(now);

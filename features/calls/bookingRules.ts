@@ -1,6 +1,7 @@
 import { joinsFrom } from '@/contract/agreed/joinsFrom';
 import { CALL_LATE_MS } from '@/contract/agreed/waits';
 import type { BookingType, CallBooking } from '@/contract/bookings';
+import { platformTime } from '@/core/clock/platformTime';
 import { byText } from '@/core/format/byText';
 
 export const isComing = ({ status, endsAt }: CallBooking, now: number) =>
@@ -30,7 +31,7 @@ export const isAhead = ({ status, endsAt }: CallBooking, now: number) =>
 export const isPhoneType = ({ mode, hasLink }: BookingType) => mode === 'audio' && !hasLink;
 export const isPhoneCall = ({ type, meetingUrl }: CallBooking) => type.mode === 'audio' && !meetingUrl;
 
-export const isShortNotice = (startsAt: string, hours: number, now = Date.now()) =>
+export const isShortNotice = (startsAt: string, hours: number, now = platformTime()) =>
   hours > 0 && Date.parse(startsAt) - now < hours * 3_600_000;
 
 /** A credit is a rupee; part of one costs a whole one. */

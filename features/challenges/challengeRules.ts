@@ -1,4 +1,5 @@
 import type { Challenge } from '@/contract/challenge';
+import { platformTime } from '@/core/clock/platformTime';
 
 const DAY = 86_400_000;
 
@@ -54,7 +55,7 @@ export const hasArrived = (
   amount = Infinity,
 ) => (me.doneToday ? now.total > me.total + amount - 0.001 : now.completedDays.includes(today));
 
-export const dayNumber = (startsAt: string, now = Date.now()) =>
+export const dayNumber = (startsAt: string, now = platformTime()) =>
   Math.floor((now - Date.parse(startsAt)) / DAY) + 1;
 
 /** What was read some days ago, as it stands now: as far as this phone knows, nobody has been there today. */

@@ -7,6 +7,7 @@ import { keepTrying } from '@/core/boot/keepTrying';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { editAnswer } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { platformTime } from '@/core/clock/platformTime';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import type { UploadFile } from '@/device/files/UploadFile';
@@ -58,9 +59,9 @@ export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: U
   editAnswer(client, queryKey, (now) => (now.today === sent.day ? checkedIn(now) : now));
   const send = async () => {
     // Later it would count for another day.
-    if (Date.now() > dayEnds + CHECKIN_KEPT_MS) return null;
+    if (platformTime() > dayEnds + CHECKIN_KEPT_MS) return null;
     // Others see it until its day is over.
-    if (photo && !assetId && Date.now() < dayEnds) {
+    if (photo && !assetId && platformTime() < dayEnds) {
       const isSamePerson = sameAccount();
       assetId = await upload(photo);
       if (!isSamePerson()) return null;

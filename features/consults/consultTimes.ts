@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { dayMonth, weekdayDay } from '@/core/format/dates/dayWords';
 import { timeOf } from '@/core/format/shortDate';
 import { displayClock } from '@/core/locale/displayClock';
@@ -59,7 +60,7 @@ export const callWhenIn = dayTime;
 /** A whole hour goes without its minutes: "Mon 9 Mar, 7 pm". */
 export const callWhen = (iso: string) => dayTime(iso).replace(':00 ', ' ');
 
-export function inMonth(iso: string, which: 'all' | 'this' | 'last', now: Date | number = Date.now()) {
+export function inMonth(iso: string, which: 'all' | 'this' | 'last', now: Date | number = platformTime()) {
   const monthOf = (time: Date) => time.getFullYear() * 12 + time.getMonth();
   return which === 'all' || monthOf(new Date(now)) - monthOf(new Date(iso)) === (which === 'this' ? 0 : 1);
 }

@@ -1,4 +1,5 @@
 import type { DripRule, Lesson } from '@/contract/courses';
+import { platformTime } from '@/core/clock/platformTime';
 import { dayCount } from '@/core/format/dayCount';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -9,9 +10,9 @@ export type DripChoice = 'inherit' | DripRule['rule'];
 type Texts = Pick<Strings, 'courses'>;
 
 /** By the calendar, like the date beside it: tomorrow is one day away at any hour. */
-export const daysUntil = (time: string, now = Date.now()) => Math.max(1, dayCount(time, now));
+export const daysUntil = (time: string, now = platformTime()) => Math.max(1, dayCount(time, now));
 
-export const unlockLine = (unlocksAt: string, strings: Texts, now = Date.now()) =>
+export const unlockLine = (unlocksAt: string, strings: Texts, now = platformTime()) =>
   strings.courses.dripOpens(shortDate(unlocksAt), daysUntil(unlocksAt, now));
 
 /** A rule in words; null for one that holds nothing back. */
@@ -23,7 +24,10 @@ export function ruleLine(drip: DripRule | null | undefined, strings: Texts, afte
 }
 
 /** Whether a lesson stays closed for someone who has just enrolled. */
-export function heldAfterEnrol({ isPreview, drip }: Pick<Lesson, 'isPreview' | 'drip'>, now = Date.now()) {
+export function heldAfterEnrol(
+  { isPreview, drip }: Pick<Lesson, 'isPreview' | 'drip'>,
+  now = platformTime(),
+) {
   if (isPreview) return false;
   if (drip.rule === 'after_days') return !!drip.days;
   return drip.rule === 'on_date' && !!drip.date && Date.parse(drip.date) > now;

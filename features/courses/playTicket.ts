@@ -3,6 +3,7 @@ import { type QueryClient, queryOptions } from '@tanstack/react-query';
 import type { PlayTicket } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { platformTime } from '@/core/clock/platformTime';
 import { playKey } from '@/core/queries/courses';
 
 const DIRECT_LINK_MS = 3_600_000;
@@ -48,7 +49,7 @@ export async function fetchPlay(courseId: string, lessonId: string): Promise<Pla
 }
 
 /** For how long from `now` a ticket may be used without asking again. */
-export function ticketFreshMs(ticket: PlayTicket | undefined, now = Date.now()) {
+export function ticketFreshMs(ticket: PlayTicket | undefined, now = platformTime()) {
   const expiry = Date.parse(ticket?.asset?.expiresAt ?? '') || expiryIn(ticket?.asset?.url ?? '');
   return expiry ? Math.max(0, expiry - RENEW_BEFORE_MS - now) : WITHOUT_EXPIRY_MS;
 }
@@ -58,7 +59,7 @@ export const playQuery = (courseId: string, lessonId: string) =>
     queryKey: playKey(courseId, lessonId),
     queryFn: () => fetchPlay(courseId, lessonId),
     // The cache counts from the moment that the ticket came.
-    staleTime: ({ state }) => ticketFreshMs(state.data, state.dataUpdatedAt),
+    staleTime: ({ state }) => ticketFreshMs(state.data, platformTime(state.dataUpdatedAt)),
     meta: { persist: false },
   });
 

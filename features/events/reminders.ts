@@ -4,6 +4,7 @@ import type { Reminder } from '@/contract/reminders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { momentNow } from '@/core/clock/platformTime';
 import { remindersKey, remindersQuery } from '@/core/queries/reminders';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
@@ -28,7 +29,7 @@ export async function applyFlip(client: QueryClient, flip: Flip) {
   await client.cancelQueries({ queryKey: remindersKey });
   const before = client.getQueryData(remindersKey);
   const { kind, targetId, on } = flip;
-  const added = on ? [{ kind, targetId, communityId: '', createdAt: new Date().toISOString() }] : [];
+  const added = on ? [{ kind, targetId, communityId: '', createdAt: momentNow() }] : [];
   client.setQueryData(remindersKey, [...without(before ?? [], flip), ...added]);
   return { before };
 }

@@ -1,5 +1,6 @@
 import { indiaDay } from '@/contract/agreed/indiaDates';
 import type { Event } from '@/contract/event';
+import { platformTime } from '@/core/clock/platformTime';
 
 export interface TripPayment {
   amountPaise: number;
@@ -34,7 +35,7 @@ export const tripDayCount = (startsAt: string, endsAt: string | null | undefined
   Math.max(1, indiaDaysBetween(Date.parse(startsAt), Date.parse(endsAt ?? startsAt)) + 1);
 
 /** 0 on the first day; -1 before the start and after the end. */
-export function tripToday(startsAt: string, endsAt: string, now = Date.now()) {
+export function tripToday(startsAt: string, endsAt: string, now = platformTime()) {
   const start = Date.parse(startsAt);
   return now >= start && now <= Date.parse(endsAt) ? indiaDaysBetween(start, now) : -1;
 }

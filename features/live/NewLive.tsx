@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { LiveSession } from '@/contract/live';
+import { platformTime } from '@/core/clock/platformTime';
 import { useMay } from '@/core/communities/useMay';
 import { indiaFieldTime } from '@/core/format/indiaField';
 import { inIndia } from '@/core/format/inIndia';
@@ -117,7 +118,7 @@ export function NewLive({ communityId, at, groupId = NONE }: NewLiveProps) {
   const whyNot = !title ? words.needName : text.later && !start ? words.needTime : null;
   const [isLate, setLate] = useState(false);
   function submit() {
-    const ready = isReady(Date.now());
+    const ready = isReady(platformTime());
     setLate(!ready);
     if (ready) save.mutate();
   }

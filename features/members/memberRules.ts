@@ -11,6 +11,7 @@ import { isPaged } from '@/core/cache/cachedLists';
 import { editAnswer } from '@/core/cache/listEdits';
 import type { KeyOf } from '@/core/cache/typedKey';
 import { holdsWords } from '@/contract/agreed/holdsWords';
+import { platformTime } from '@/core/clock/platformTime';
 import { membersKey } from '@/core/queries/members';
 import type { p17Members } from '@/strings/en/p17Members';
 
@@ -60,7 +61,7 @@ export const isNamed = ({ displayName, alias }: CommunityMember, part: string) =
 export function acted(
   member: CommunityMember,
   action: MemberAction['action'],
-  now = Date.now(),
+  now = platformTime(),
 ): CommunityMember {
   switch (action) {
     case 'mute':

@@ -1,4 +1,5 @@
 import type { ModerationDecision, ModerationRecord } from '@/contract/moderation';
+import { platformTime } from '@/core/clock/platformTime';
 
 /** A mute that follows a strike is decided within this time. */
 const SAME_MS = 60_000;
@@ -44,5 +45,5 @@ export function mutedWhyOf(
 }
 
 /** A time that is still to come. */
-export const stillMuted = (until: string | null | undefined, now = Date.now()) =>
+export const stillMuted = (until: string | null | undefined, now = platformTime()) =>
   until && Date.parse(until) > now ? until : null;

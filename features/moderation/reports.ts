@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import type { ContentReport, NewReport } from '@/contract/moderation';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { momentNow } from '@/core/clock/platformTime';
 import { myGroupsKey } from '@/core/queries/keys';
 import { myReportsKey } from '@/core/queries/reports';
 
@@ -15,7 +16,7 @@ function edit(client: QueryClient, change: (reports: ContentReport[]) => Content
 /** Reports something, and answers the id by which the report can be taken back. */
 export async function fileReport(client: QueryClient, report: NewReport) {
   const { reportId: id } = await answerOf(api.POST('/v1/reports', { body: report }));
-  edit(client, (reports) => [...reports, { ...report, id, createdAt: new Date().toISOString() }]);
+  edit(client, (reports) => [...reports, { ...report, id, createdAt: momentNow() }]);
   return id;
 }
 

@@ -1,4 +1,5 @@
 import type { Group, GroupType } from '@/contract/group';
+import { platformTime } from '@/core/clock/platformTime';
 
 type Rules = Pick<Group, 'type' | 'archivedAt' | 'membership'> & {
   access: Pick<Group['access'], 'membersCanPost'>;
@@ -21,5 +22,5 @@ export const readsOnly = (group: Rules | null | undefined, isStaff: boolean): bo
 export const unarchivedGroups = <G extends Pick<Group, 'archivedAt'>>(groups: readonly G[]): G[] =>
   groups.filter(({ archivedAt }) => !archivedAt);
 
-export const isArchivedPost = (archiveAt: string | null | undefined, now = Date.now()) =>
+export const isArchivedPost = (archiveAt: string | null | undefined, now = platformTime()) =>
   Boolean(archiveAt) && Date.parse(archiveAt!) <= now;

@@ -1,5 +1,6 @@
 import { APPEAL_MS } from '@/contract/agreed/waits';
 import type { ModerationAppeal, ModerationDecision } from '@/contract/moderation';
+import { platformTime } from '@/core/clock/platformTime';
 
 /** Each decision can be asked about once, unless nothing is left to undo. */
 export const appealable = ({ appeal, overturned, action }: ModerationDecision) =>
@@ -13,7 +14,11 @@ export function askable(decisions: readonly ModerationDecision[]) {
 }
 
 /** An appeal as it will stand once the platform has it. */
-export function sentAppeal(decision: ModerationDecision, text: string, now = Date.now()): ModerationAppeal {
+export function sentAppeal(
+  decision: ModerationDecision,
+  text: string,
+  now = platformTime(),
+): ModerationAppeal {
   const { id, action, reason, decidedBy, ai, subjectId, subjectKind } = decision;
   return {
     id: `sending-${id}`,

@@ -1,6 +1,7 @@
 import type { Community } from '@/contract/community';
 import type { Group } from '@/contract/group';
 import type { GroupMessage } from '@/contract/groupMessage';
+import { platformTime } from '@/core/clock/platformTime';
 import { postKind } from '@/core/posts/postKinds';
 
 const isPublic = ({ type, joinMode, archivedAt, productId, price, settings }: Group) =>
@@ -21,7 +22,7 @@ export function postShareSlug(
   message: Shared,
   group: Group | null | undefined,
   community: Community | null | undefined,
-  now = Date.now(),
+  now = platformTime(),
 ): 'post' | 'job' | null {
   const { author, parentId, moderationStatus, publishedAt, expiresAt, archiveAt, kind } = message;
   const isOver = (time: string | null) => Boolean(time) && Date.parse(time!) <= now;

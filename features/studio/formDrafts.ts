@@ -2,6 +2,7 @@ import { queryOptions, useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRef, useState } from 'react';
 
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { momentNow } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
@@ -82,7 +83,7 @@ export function useComposeDrafts(communityId: string, kind: string) {
     save({ title, payload }: Pick<ComposeDraft, 'title' | 'payload'>) {
       const id = openId.current ?? `${kind}-${Date.now()}`;
       setDraftId(id);
-      const draft = { id, kind, title, payload, updatedAt: new Date().toISOString() };
+      const draft = { id, kind, title, payload, updatedAt: momentNow() };
       return mutateAsync({ id, draft, isSame: sameAccount() });
     },
     /** The form was posted: a draft that cannot be removed now must not make that look like a failure. */

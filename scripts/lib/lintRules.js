@@ -67,6 +67,33 @@ const noSilentBox = {
   }),
 };
 
+const isCall = ({ type, callee }, object, property) =>
+  type === 'CallExpression' && callee.object?.name === object && callee.property?.name === property;
+
+/** The phone's clock may be minutes or days off: what the platform has dated or will read goes by the platform's. */
+const noPhoneClock = {
+  create(context) {
+    const report = (node) =>
+      context.report({ node, message: "Phones' clocks are off: use platformTime() or momentNow()." });
+    const has = (node, name) =>
+      isCall(node, 'Date', name) ||
+      (node.type === 'BinaryExpression' && (has(node.left, name) || has(node.right, name)));
+    return {
+      AssignmentPattern({ left, right }) {
+        if (left.name === 'now' && isCall(right, 'Date', 'now')) report(right);
+      },
+      BinaryExpression(node) {
+        if (/^[<>]/.test(node.operator) && has(node, 'parse') && has(node, 'now')) report(node);
+      },
+      CallExpression({ callee }) {
+        const { object, property } = callee;
+        if (property?.name === 'toISOString' && object.type === 'NewExpression' && !object.arguments.length)
+          report(object);
+      },
+    };
+  },
+};
+
 module.exports = {
   meta: { name: 'zelmora' },
   rules: {
@@ -74,6 +101,7 @@ module.exports = {
     'no-loose-key': noLooseKey,
     'no-loose-text': noLooseText,
     'no-numbered-name': noNumberedName,
+    'no-phone-clock': noPhoneClock,
     'no-silent-box': noSilentBox,
   },
 };

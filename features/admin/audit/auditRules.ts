@@ -1,4 +1,5 @@
 import type { AuditRow } from '@/contract/audit';
+import { platformTime } from '@/core/clock/platformTime';
 import type { audit } from '@/strings/en/growth/audit';
 
 export const AUDIT_CHIPS = ['all', 'team', 'money', 'members', 'posts'] as const;
@@ -27,7 +28,7 @@ export interface AuditDay {
 }
 
 /** The days of the phone's own calendar, in the order of the rows. */
-export function auditDays(rows: readonly AuditRow[], now = Date.now()): AuditDay[] {
+export function auditDays(rows: readonly AuditRow[], now = platformTime()): AuditDay[] {
   const dayOf = (time: number | string) => new Date(time).toDateString();
   const names = new Map([
     [dayOf(now - DAY), 'yesterday'],

@@ -1,6 +1,7 @@
 import type { AuditRow } from '@/contract/audit';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { momentNow } from '@/core/clock/platformTime';
 import { saveFile } from '@/media/saveFile';
 
 const PAGES = 10;
@@ -39,7 +40,7 @@ export async function exportAuditCsv(communityId: string, who: (row: AuditRow) =
     before = answer.nextBefore;
   }
   await saveFile({
-    name: `zelmora-audit-${new Date().toISOString().slice(0, 10)}.csv`,
+    name: `zelmora-audit-${momentNow().slice(0, 10)}.csv`,
     data: auditCsv(rows, who),
     mimeType: 'text/csv;charset=utf-8',
     title: 'audit.csv',

@@ -1,6 +1,7 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AlertKind, MarketHorizon, MarketNote, MarketView, NewAlert } from '@/contract/alertPosts';
 import type { Group } from '@/contract/group';
+import { platformTime } from '@/core/clock/platformTime';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { MARKET_VIEWS } from '@/core/posts/alertRecords';
 import { isStopBeyond, isUnreadable, parseLevel } from '@/core/posts/typedLevels';
@@ -103,7 +104,7 @@ const REQUIRED = {
 } as const satisfies Record<AlertKind, readonly TextName[]>;
 
 /** The fields that keep the alert from going out. */
-export function wrongFields(text: AlertText, choices: AlertChoices, now = Date.now()): TextName[] {
+export function wrongFields(text: AlertText, choices: AlertChoices, now = platformTime()): TextName[] {
   const { kind, registered, storeHint } = choices;
   const wrong: TextName[] = REQUIRED[kind].filter((name) => !text[name].trim());
   const mark = (name: TextName, isWrong: boolean) => isWrong && wrong.push(name);

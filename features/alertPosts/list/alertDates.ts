@@ -1,4 +1,5 @@
 import type { LocaleCode } from '@/contract/account';
+import { platformTime } from '@/core/clock/platformTime';
 import { dayMonth, weekday } from '@/core/format/dates/dayWords';
 import { clockTime } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
@@ -10,14 +11,14 @@ type Words = Strings['nicheA']['alerts'];
 
 export const shortWeekday = (iso: string, locale: LocaleCode) => weekday(iso, { locale });
 
-export const isToday = (iso: string, now = Date.now()) =>
+export const isToday = (iso: string, now = platformTime()) =>
   new Date(iso).toDateString() === new Date(now).toDateString();
 
 export function closesWords(
   iso: string,
   locale: LocaleCode,
   words: Pick<Words, 'closesIn' | 'closesOn'>,
-  now = Date.now(),
+  now = platformTime(),
 ) {
   const days = Math.ceil((Date.parse(iso) - now) / DAY);
   return days <= 7 ? words.closesIn(Math.max(1, days)) : words.closesOn(dayMonth(iso, { locale }));
@@ -26,7 +27,7 @@ export function closesWords(
 export function ageWords(
   iso: string,
   words: Pick<Words, 'justNow' | 'minutesAgo' | 'hoursAgo' | 'daysAgo'>,
-  now = Date.now(),
+  now = platformTime(),
 ) {
   const minutes = Math.max(0, Math.floor((now - Date.parse(iso)) / 60_000));
   if (minutes < 1) return words.justNow;
@@ -36,7 +37,7 @@ export function ageWords(
     : words.daysAgo(Math.floor(minutes / 1440));
 }
 
-export const postedWords = (iso: string, locale: LocaleCode, now = Date.now()) =>
+export const postedWords = (iso: string, locale: LocaleCode, now = platformTime()) =>
   isToday(iso, now) ? clockTime(iso) : dayMonth(iso, { locale });
 
 /** When a deal of the list ends; null when that is far off. */

@@ -124,8 +124,8 @@ function EditClass({ ids, batch, session, readAgain, isOnly }: EditClassProps) {
   const isOnline = room !== null && link.trim() !== '' && staysHome;
   const wasOnline = room !== null && opened.meetingUrl !== null && opened.location === null;
   const [notify, setNotify] = useState(true);
-  const [hasBegun] = useState(() => Date.parse(session.startsAt) <= Date.now());
-  const [isOver] = useState(() => Date.parse(session.endsAt) <= Date.now());
+  const [hasBegun] = useState(() => Date.parse(session.startsAt) <= platformTime());
+  const [isOver] = useState(() => Date.parse(session.endsAt) <= platformTime());
   const [isUploading, setUploading] = useState(false);
   const guard = useLeaveGuard([when, topic, link, isOnline], { unsaved: isUploading });
   const startsAt = indiaFieldTime(when);

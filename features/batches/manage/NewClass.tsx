@@ -5,6 +5,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchDetail, BatchSchedule } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { platformTime } from '@/core/clock/platformTime';
 import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { inIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
@@ -58,7 +59,7 @@ function progress() {
 /** The next time at which it is this batch's usual hour, as the text of a field. */
 function usualStart({ time }: BatchSchedule) {
   const today = Date.parse(`${indiaDate()}T${time}:00+05:30`);
-  return indiaField(new Date(today > Date.now() ? today : today + 86_400_000).toISOString());
+  return indiaField(new Date(today > platformTime() ? today : today + 86_400_000).toISOString());
 }
 
 /** Plans one class, with its files and its homework. */

@@ -1,6 +1,8 @@
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchSchedule, BatchSession, NewClass } from '@/contract/batches';
 
+import { platformTime } from '@/core/clock/platformTime';
+
 import { weekdayOf, WEEKDAYS } from '../batchLabels';
 
 const WEEK_MS = 604_800_000;
@@ -25,7 +27,7 @@ export const until = (lastDay: string | null, classes: NewClass[]) =>
 export function nextFourWeeks(
   upcoming: readonly BatchSession[],
   schedule: BatchSchedule | null = null,
-  now = Date.now(),
+  now = platformTime(),
   past: readonly BatchSession[] = [],
 ): NewClass[] {
   const held = upcoming.filter(({ cancelledAt }) => !cancelledAt);

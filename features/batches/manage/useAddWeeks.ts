@@ -2,6 +2,7 @@ import type { BatchDetail, BatchSession } from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { showAlert } from '@/device/alert';
@@ -34,7 +35,7 @@ export function useAddWeeks(ids: BatchIds, { schedule }: BatchDetail, { shown, l
         );
       const [fresh, past] = await Promise.all([read('upcoming').catch(() => null), read('past')]);
       const coming = fresh?.sessions ?? shown;
-      const classes = until(lastDay, nextFourWeeks(coming, schedule, Date.now(), past.sessions));
+      const classes = until(lastDay, nextFourWeeks(coming, schedule, platformTime(), past.sessions));
       // It ends at the first that fails, and the next press goes on from there: no week is left out between others.
       for (const next of classes) await createClass(ids, next);
       return classes.length;

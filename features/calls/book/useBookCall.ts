@@ -3,7 +3,7 @@ import { useRef } from 'react';
 
 import { CALL_HOLD_MS } from '@/contract/agreed/waits';
 import type { BookedCall, CallBooking, CallSetup, CallWish } from '@/contract/bookings';
-import { platformTime } from '@/core/clock/platformTime';
+import { momentNow, platformTime } from '@/core/clock/platformTime';
 import { bookingTypesQuery } from '@/core/queries/bookings';
 import { mustNotCostMore } from '@/features/payments/mustNotCostMore';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
@@ -35,7 +35,7 @@ export function useBookCall(communityId: string, typeId: string, { onMade, onBoo
     const { booking, checkout } = unpaid.current ?? {};
     // It may be the payment of another time, which was picked before.
     if (booking && checkout?.orderId === orderId)
-      finish({ ...booking, status: 'confirmed', paidAt: new Date().toISOString() });
+      finish({ ...booking, status: 'confirmed', paidAt: momentNow() });
   }, typeId);
 
   async function makeOrder(asked: CallWish) {

@@ -1,13 +1,16 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { useTimely } from '@/core/clock/useTimely';
 import { istDayKey, todayKey } from '@/core/format/dayKeys';
 import { bookingSlotsQuery } from '@/core/queries/bookings';
 
 /** The days and starts of one call type, and which of them are chosen. */
 export function useOpenTimes(communityId: string, typeId: string, offered?: string) {
-  const [start, setStart] = useState(() => (offered && Date.parse(offered) > Date.now() ? offered : null));
+  const [start, setStart] = useState(() =>
+    offered && Date.parse(offered) > platformTime() ? offered : null,
+  );
   const [picked, setPicked] = useState(start && istDayKey(start));
   const now = useTimely(todayKey);
   const today = useQuery(bookingSlotsQuery(communityId, typeId, now));

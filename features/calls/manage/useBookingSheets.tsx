@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { isAhead } from '../bookingRules';
 import { CancelSheet } from './CancelSheet';
 import { NoteSheet } from './NoteSheet';
@@ -13,7 +14,7 @@ export function useBookingSheets(communityId: string) {
   const [open, setOpen] = useState<{ booking: CallBooking; edits: boolean; cancels: boolean } | null>(null);
 
   /** Its link, and whether it takes place. */
-  const mayEdit = (booking: CallBooking) => mayChange && isAhead(booking, Date.now());
+  const mayEdit = (booking: CallBooking) => mayChange && isAhead(booking, platformTime());
   /** Whoever takes a call reads what was told before it, and writes to its member. */
   const mayOpen = (booking: CallBooking) =>
     isCreator || mayEdit(booking) || !!(booking.intakeAnswerId ?? booking.with.membershipId);

@@ -1,4 +1,5 @@
 import type { GiveawayEntry, GiveawayEntryMethods, GiveawayInfo } from '@/contract/giveaways';
+import { platformTime } from '@/core/clock/platformTime';
 import { threeLetterMonths } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/Strings';
 
@@ -9,7 +10,7 @@ export function timeLeft(endsAt: string, now: number) {
   return { d: Math.floor(minutes / 1440), h: Math.floor((minutes % 1440) / 60), m: minutes % 60 };
 }
 
-export function leftOf(endsAt: string, strings: Strings, now: number = Date.now()) {
+export function leftOf(endsAt: string, strings: Strings, now: number = platformTime()) {
   const { d, h, m } = timeLeft(endsAt, now);
   return strings.community.give.left(d, h, m);
 }

@@ -1,4 +1,5 @@
 import type { BatchDetail } from '@/contract/batches';
+import { platformTime } from '@/core/clock/platformTime';
 import { hasEnded } from '@/core/format/batchEnd';
 import { dotted } from '@/core/format/dotted';
 import { hasIndianClock, inIndia } from '@/core/format/inIndia';
@@ -34,7 +35,7 @@ export function batchCard(batch: BatchDetail, { item, strings, onOpen }: LinkedC
           ? words.waitlisted
           : words.notIn;
   const few = !isIn && capacity && seatsLeft !== null && seatsLeft <= FEW;
-  const hasBegun = Date.parse(`${batch.startsOn}T00:00:00+05:30`) <= Date.now();
+  const hasBegun = Date.parse(`${batch.startsOn}T00:00:00+05:30`) <= platformTime();
   const join = batch.joinMode === 'request' ? hubLinks.askToJoin : hubLinks.join;
   const opens = canManage || place !== undefined;
   const nextClass = nextSession && words.nextClass(slotLabel(nextSession.startsAt));

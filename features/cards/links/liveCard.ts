@@ -1,4 +1,5 @@
 import type { LiveSession } from '@/contract/live';
+import { platformTime } from '@/core/clock/platformTime';
 import { dotted } from '@/core/format/dotted';
 import { shortDateTime } from '@/core/format/shortDate';
 
@@ -9,7 +10,7 @@ const MINUTE_MS = 60_000;
 
 /** How often it is read again: it may begin or end while its card is in sight. */
 export function liveBeat(session: LiveSession | undefined) {
-  const isNear = Date.parse(session?.scheduledAt ?? '') < Date.now() + 60 * MINUTE_MS;
+  const isNear = Date.parse(session?.scheduledAt ?? '') < platformTime() + 60 * MINUTE_MS;
   return session?.status === 'live' || (session?.status === 'scheduled' && isNear) ? MINUTE_MS : false;
 }
 

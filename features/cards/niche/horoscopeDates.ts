@@ -1,4 +1,5 @@
 import type { HoroscopePeriod, HoroscopeReading } from '@/contract/nichePosts';
+import { platformTime } from '@/core/clock/platformTime';
 import { dateParts, ENGLISH } from '@/core/format/dates/dayWords';
 import { istDayKey } from '@/core/format/dayKeys';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
@@ -26,7 +27,7 @@ export function horoscopeWhen(
   day: string,
   period: HoroscopePeriod | undefined,
   words: WhenWords,
-  now = Date.now(),
+  now = platformTime(),
 ) {
   const today = istDayKey(now);
   if (period === 'month') {
@@ -54,7 +55,7 @@ export function whenOf(reading?: Partial<Pick<HoroscopeReading, 'period' | 'date
 }
 
 /** The last day itself is still open. */
-export const applyClosed = (lastDay: string | null | undefined, now = Date.now()) =>
+export const applyClosed = (lastDay: string | null | undefined, now = platformTime()) =>
   lastDay ? istDayKey(now) > lastDay : false;
 
 export function lengthWords(minutes: number, inMinutes: (minutes: number) => string) {

@@ -9,11 +9,11 @@ export function rememberSourcePost(kind: string, itemId: string, postId: string,
   sources.set(`${kind}:${itemId}`, { postId, at });
 }
 
-export function sourcePostOf(kind: string, itemId: string | null | undefined, now = Date.now()) {
+export function sourcePostOf(kind: string, itemId: string | null | undefined, at = Date.now()) {
   if (!itemId) return undefined;
   const key = `${kind}:${itemId}`;
   const source = sources.get(key);
-  if (source && now - source.at > KEPT_MS) sources.delete(key);
+  if (source && at - source.at > KEPT_MS) sources.delete(key);
   return sources.get(key)?.postId;
 }
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import type { MessagePoll } from '@/contract/groupMessage';
+import { platformTime } from '@/core/clock/platformTime';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { announce } from '@/device/announce';
@@ -39,7 +40,7 @@ const PILL_LETTERS = 22;
 const SIX_DAYS = 6 * 86_400_000;
 
 /** What it is, and until when one can vote. */
-export function statusOf(poll: MessagePoll, closed: boolean, strings: Strings, now = Date.now()) {
+export function statusOf(poll: MessagePoll, closed: boolean, strings: Strings, now = platformTime()) {
   const { polls } = strings.chatLines;
   const kind = isQuiz(poll) ? polls.quiz : polls.poll;
   if (closed) return [kind, strings.postLines.pollClosed];

@@ -6,6 +6,7 @@ import type { Challenge, SentCheckin } from '@/contract/challenge';
 import { isForLater } from '@/core/api/isForLater';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { platformTime } from '@/core/clock/platformTime';
 import { typedNumber } from '@/core/format/typedNumber';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
@@ -87,7 +88,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
         const now = await client.fetchQuery({ ...one, staleTime: 0, retry: false }).catch(() => null);
         if (now && hasArrived(challenge, now.me, body.amount)) return now;
         // The phone's clock may be ahead.
-        const dayEnds = Math.max(dayEnd(challenge), Date.now());
+        const dayEnds = Math.max(dayEnd(challenge), platformTime());
         keepCheckin(client, { ...ids, clientKey, sent: body, dayEnds });
         return null;
       }
@@ -113,7 +114,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
   });
   const submit = () => {
     // What a failed check-in puts back counts as read today: yesterday's "done" must not be in it.
-    if (dayEnd(challenge) > Date.now()) client.setQueryData(one.queryKey, challenge);
+    if (dayEnd(challenge) > platformTime()) client.setQueryData(one.queryKey, challenge);
     send.mutate({
       day: challenge.today,
       ...(note.trim() && { note: note.trim() }),

@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { Sheet } from '@/kit/sheet/Sheet';
 import { SheetList } from '@/kit/sheet/SheetList';
@@ -14,7 +15,7 @@ interface GroupMuteSheetProps {
 /** For how long a group stays quiet. */
 export function GroupMuteSheet({ open, onClose, onPick }: GroupMuteSheetProps) {
   const words = useStrings().chat.about;
-  const inHours = (hours: number) => () => onPick(new Date(Date.now() + hours * HOUR).toISOString());
+  const inHours = (hours: number) => () => onPick(new Date(platformTime() + hours * HOUR).toISOString());
   return (
     <Sheet canvas open={open} onClose={onClose} title={words.muteTitle} subtitle={words.muteSub}>
       <SheetList

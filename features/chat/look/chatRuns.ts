@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { clockOf } from '@/features/posts/bubble/clockOf';
 
 /** A post as runs see it. */
@@ -41,7 +42,7 @@ export function chatRuns(
   items: readonly RunItem[],
   words: DayWords,
   gaps: RunGaps,
-  now: number = Date.now(),
+  now: number = platformTime(),
   daysOnly = false,
 ): Map<string, RunMark> {
   const dayOf = (moment: string | number) => new Date(moment).toDateString();

@@ -1,6 +1,7 @@
 import type { NewMessage } from '@/contract/groupMessage';
 import type { OfferPayload } from '@/contract/messagePayload';
 import type { OfferCardData, OfferKind } from '@/contract/offers';
+import { platformTime } from '@/core/clock/platformTime';
 import { DISCOUNTABLE } from '@/features/cards/offers/readOffer';
 
 const HOUR_MS = 3_600_000;
@@ -50,7 +51,7 @@ export function discounted(card: OfferCardData, discount: OfferPayload['discount
   };
 }
 
-export function offerMessage(draft: OfferDraft, id: string, now = Date.now()): NewMessage {
+export function offerMessage(draft: OfferDraft, id: string, now = platformTime()): NewMessage {
   const discount = discountOf(draft, now);
   return {
     kind: 'offer',

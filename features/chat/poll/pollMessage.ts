@@ -1,5 +1,7 @@
 import type { NewMessage } from '@/contract/groupMessage';
 
+import { platformTime } from '@/core/clock/platformTime';
+
 import { type PollDraft, trimmedPoll } from '../composer/MessageOptions';
 
 const HOUR_MS = 3_600_000;
@@ -20,7 +22,7 @@ export const EMPTY_POLL: PollForm = {
   quiz: false,
 };
 
-export const pollMessage = (form: PollForm, now = Date.now()): NewMessage => ({
+export const pollMessage = (form: PollForm, now = platformTime()): NewMessage => ({
   kind: 'poll',
   attachments: [],
   silent: false,

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { GroupMessage } from '@/contract/groupMessage';
 import { lazyPart } from '@/core/boot/lazyPart';
+import { momentNow } from '@/core/clock/platformTime';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -105,7 +106,7 @@ export function useRowContext(options: Options): RowContext {
         mayChange={(post) => Boolean(onEdit) && mayChange(post)}
         mayCancel={(post) => Boolean(onEdit) && (mayChange(post) || may('moderation.review'))}
         onEdit={(post) => onEdit?.(post)}
-        onPostNow={({ id }) => void change(id, { scheduledAt: new Date().toISOString() })}
+        onPostNow={({ id }) => void change(id, { scheduledAt: momentNow() })}
         onCancel={onCancel}
       />
     ) : null,

@@ -11,6 +11,7 @@ import { retryDelay } from '@/core/cache/retry';
 import type { OptimisticOptions } from '@/core/cache/optimistic';
 import { sameAccount } from '@/core/cache/sessionOwner';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { catalogueKey, courseKey, myCoursesKey } from '@/core/queries/courses';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -26,7 +27,7 @@ function showReport(client: QueryClient, { courseId, lessonId }: LessonPath, rep
   patchLesson(client, courseId, lessonId, (lesson) => ({
     ...lesson,
     progress: {
-      completedAt: lesson.progress?.completedAt ?? (report.completed ? new Date().toISOString() : null),
+      completedAt: lesson.progress?.completedAt ?? (report.completed ? momentNow() : null),
       lastPositionSeconds: report.positionSeconds,
       secondsWatched: (lesson.progress?.secondsWatched ?? 0) + report.watchedDeltaSeconds,
     },

@@ -1,4 +1,5 @@
 import type { Course } from '@/contract/courses';
+import { platformTime } from '@/core/clock/platformTime';
 import { isFreeCourse, planLine } from '@/core/format/coursePrice';
 import { dotted } from '@/core/format/dotted';
 import { hoursMinutes } from '@/core/format/hoursMinutes';
@@ -24,7 +25,7 @@ export function upNextOf(full: Pick<Course, 'modules'> | undefined): UpNext | un
   return lesson && { id: lesson.id, title: lesson.title, number: lessonsOf(full).indexOf(lesson) + 1 };
 }
 
-export function learningLine(course: Course, next: UpNext | undefined, strings: Texts, now = Date.now()) {
+export function learningLine(course: Course, next: UpNext | undefined, strings: Texts, now = platformTime()) {
   const words = strings.nicheB.courses;
   const { lessonCount, progressPercent, access } = course;
   const [plan] = course.includedInPlans;

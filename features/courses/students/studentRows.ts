@@ -1,4 +1,5 @@
 import type { CourseStudent } from '@/contract/courseStudents';
+import { platformTime } from '@/core/clock/platformTime';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
@@ -60,7 +61,7 @@ export function studentRows(
   students: CourseStudent[],
   total: number,
   strings: Texts,
-  { now = Date.now(), all = students, mayWrite = true }: Seen = {},
+  { now = platformTime(), all = students, mayWrite = true }: Seen = {},
 ) {
   const words = strings.nicheB.courseManage;
   const names = Map.groupBy(all, studentName);

@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { ModerationAppeal } from '@/contract/moderation';
+import { platformTime } from '@/core/clock/platformTime';
 import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
@@ -26,7 +27,7 @@ import { useDecideAppeal } from './useDecideAppeal';
 const isAiAppeal = ({ decision }: ModerationAppeal) =>
   decision.decidedBy === 'model' && decision.ai !== null && !decision.ai.down;
 
-const isOver = ({ escalateAt }: ModerationAppeal) => Date.parse(escalateAt) <= Date.now();
+const isOver = ({ escalateAt }: ModerationAppeal) => Date.parse(escalateAt) <= platformTime();
 
 /** Members who ask for another look, and how long the team has for an answer. */
 export function AppealsLane({ communityId }: { communityId: string }) {

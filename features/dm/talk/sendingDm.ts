@@ -1,5 +1,6 @@
 import type { DmMessage } from '@/contract/directMessage';
 import type { MessageAttachment } from '@/contract/groupMessage';
+import { momentNow } from '@/core/clock/platformTime';
 import { useAuth } from '@/core/session/useAuth';
 
 /** What a composer holds. */
@@ -50,7 +51,7 @@ export const sendingDm = (
   autoSentTopic: null,
   draftedByModel: null,
   moderationStatus: 'approved',
-  createdAt: new Date().toISOString(),
+  createdAt: momentNow(),
   sending: true,
   ...more,
 });

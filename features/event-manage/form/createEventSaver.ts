@@ -1,6 +1,7 @@
 import { LINK_EARLY_MS } from '@/contract/agreed/waits';
 import type { Event } from '@/contract/event';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
+import { platformTime } from '@/core/clock/platformTime';
 import { fetchManageEvents } from '@/core/queries/events';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
@@ -80,7 +81,7 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       const isOther = now.status === 'draft' && kind !== now.kind;
       const body = bodyOf(sent, now);
       // Guests who see the old link already would wait there alone.
-      const isSeen = now.status === 'published' && Date.parse(now.startsAt) - LINK_EARLY_MS <= Date.now();
+      const isSeen = now.status === 'published' && Date.parse(now.startsAt) - LINK_EARLY_MS <= platformTime();
       const tellHolders =
         (isSeen && body.meetingUrl !== undefined && body.meetingUrl !== now.meetingUrl) || undefined;
       return stored(await changeEvent(communityId, id, { ...body, ...(isOther && { kind }), tellHolders }));

@@ -1,4 +1,5 @@
 import type { Event } from '@/contract/event';
+import { platformTime } from '@/core/clock/platformTime';
 import { indiaFieldTime } from '@/core/format/indiaField';
 import { meetingLinkProblem } from '@/kit/richText/webLinks';
 import type { Strings } from '@/strings/Strings';
@@ -33,7 +34,7 @@ export function seatsHint({ seats, tiers }: Pick<EventValues, 'seats' | 'tiers'>
   const total = wholeOf(seats);
   const sold = soldOf(tiers);
   if (total >= 1 && total < sold) return strings.eventForm.seatsSold(sold);
-  const isOver = ({ end }: TierDraft) => Date.parse(indiaFieldTime(end) ?? '') <= Date.now();
+  const isOver = ({ end }: TierDraft) => Date.parse(indiaFieldTime(end) ?? '') <= platformTime();
   const most = (tier: TierDraft) => (isOver(tier) ? tier.sold : wholeOf(tier.seats) || Infinity);
   const bookable = tiers.reduce((sum, tier) => sum + most(tier), 0);
   if (!tiers.every(isOver) && bookable < total) return strings.eventForm.ticketsEnd(bookable);

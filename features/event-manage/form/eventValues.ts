@@ -1,5 +1,6 @@
 import { addDays, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Event, EventKind } from '@/contract/event';
+import { platformTime } from '@/core/clock/platformTime';
 import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { fromPaise } from '@/core/format/money';
 import { tripExtras } from '@/features/events/trip';
@@ -164,7 +165,7 @@ export function salesMovedTo(starts: string, before: Pick<EventValues, 'starts' 
   // No number: a ticket without an end, or a start that was not set.
   if (!by || Number.isNaN(last)) return before.tiers;
   // An event that is soon would stand there with its sale over.
-  if (last > Date.now() && last + by <= Date.now()) return before.tiers;
+  if (last > platformTime() && last + by <= platformTime()) return before.tiers;
   const end = fieldOf(last + by);
   return before.tiers.map((tier, at) => (ends[at] === last ? { ...tier, end } : tier));
 }

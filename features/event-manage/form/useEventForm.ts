@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 
 import type { Event } from '@/contract/event';
+import { platformTime } from '@/core/clock/platformTime';
 import { shortDate } from '@/core/format/shortDate';
 import { useMine } from '@/core/communities/useMine';
 import { indiaFieldTime } from '@/core/format/indiaField';
@@ -180,7 +181,7 @@ export function useEventForm({ communityId, event, initial, keptAs }: OpenedForm
     trySave() {
       if (!fails(...ALL)) {
         const guests = event?.status === 'completed' ? soldOf(event.tiers) : 0;
-        const isAhead = Date.parse(indiaFieldTime(values.starts) ?? '') > Date.now();
+        const isAhead = Date.parse(indiaFieldTime(values.starts) ?? '') > platformTime();
         return guests > 0 && isAhead ? askWhetherMoved(guests) : finish('publish');
       }
       const isOnFirst = isKitClass ? fails('meeting', 'tiers', 'cover') : fails(...FIRST_STEP);

@@ -5,6 +5,7 @@ import { reasonOf } from '@/core/api/errorText';
 import { isUnclear } from '@/core/api/isUnclear';
 import { editAnswer } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventDashboardKey } from '@/core/queries/events';
 import { patchMemberTicket } from '@/core/queries/memberEvents';
@@ -35,7 +36,7 @@ export function useCheckIn({ communityId, eventId }: EventIds) {
     networkMode: 'always',
     keys: [key],
     apply: (client, { code }) =>
-      editAnswer(client, key, (dashboard) => markedIn(dashboard, code, new Date().toISOString())),
+      editAnswer(client, key, (dashboard) => markedIn(dashboard, code, momentNow())),
     reconcile(client, result) {
       const { ticketId, checkedInAt } = result.attendee;
       patchMemberTicket(client, communityId, eventId, ticketId, { checkedInAt });

@@ -1,6 +1,7 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { TicketTier } from '@/contract/event';
 import type { SentTier } from '@/contract/eventWrites';
+import { platformTime } from '@/core/clock/platformTime';
 import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { fromPaise } from '@/core/format/money';
 
@@ -41,7 +42,7 @@ export const blankTier = (name: string, price = ''): TierDraft => ({
 });
 
 /** Without an end, the early price is what everybody pays: until another one is picked, it holds for half of the time. */
-export function earlyTier(name: string, starts: string, now = Date.now()): TierDraft {
+export function earlyTier(name: string, starts: string, now = platformTime()): TierDraft {
   const start = Date.parse(indiaFieldTime(starts) ?? '') || now;
   const end = `${indiaDate((now + start) / 2)} 23:59`;
   return { ...blankTier(name), end: Date.parse(indiaFieldTime(end)!) < start ? end : '' };

@@ -9,6 +9,7 @@ import { errorText } from '@/core/api/errorText';
 import { SaidError } from '@/core/api/SaidError';
 import { screenReads } from '@/core/api/screenReads';
 import { keysWithNews } from '@/core/cache/keyRules';
+import { momentNow } from '@/core/clock/platformTime';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { eventKey, eventQuery, passesQuery } from '@/core/queries/events';
@@ -56,7 +57,7 @@ async function mustBeAsShown(client: QueryClient, shown: Event, strings: Strings
 function afterPayment({ instalments }: OwnTicket): Partial<OwnTicket> {
   const paid = instalments.find(({ paidAt }) => !paidAt);
   const parts = instalments.map((part) =>
-    part === paid ? { ...part, paidAt: new Date().toISOString(), late: false } : part,
+    part === paid ? { ...part, paidAt: momentNow(), late: false } : part,
   );
   return { status: 'confirmed', instalments: parts, nextDue: parts.find(({ paidAt }) => !paidAt) ?? null };
 }

@@ -1,8 +1,9 @@
 import type { Event } from '@/contract/event';
+import { platformTime } from '@/core/clock/platformTime';
 
 export const recordingOpen = (
   { status, startsAt, recordingUrl }: Pick<Event, 'status' | 'startsAt' | 'recordingUrl'>,
-  now = Date.now(),
+  now = platformTime(),
 ) =>
   (status === 'published' || status === 'completed') &&
   (Boolean(recordingUrl) || Date.parse(startsAt) <= now);

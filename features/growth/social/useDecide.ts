@@ -6,6 +6,7 @@ import { api } from '@/core/api/api';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { socialQueueKey, socialQueuesKey, socialRulesKey } from '@/core/queries/social';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -34,7 +35,7 @@ export function applyDecision(client: QueryClient, communityId: string, { itemId
   const decided: SocialQueueItem = {
     ...item,
     status,
-    decidedAt: new Date().toISOString(),
+    decidedAt: momentNow(),
     goesOutAt: null,
   };
   editAnswer(client, socialQueueKey(communityId, status), ({ items, counts }) => ({

@@ -1,4 +1,5 @@
 import type { Coupon, ManagedProduct } from '@/contract/market';
+import { platformTime } from '@/core/clock/platformTime';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { TypeLineTone } from '@/kit/rows/GroupTypeLine';
@@ -44,7 +45,7 @@ const couponUses = ({ market, manageTab }: Strings, { usedCount, maxUses }: Coup
 
 /** Without its year, the last day of an old code reads like the next one. */
 const lastDay = (strings: Strings, { validTill }: Coupon, words = (date: string) => date) =>
-  validTill && (Date.parse(validTill) <= Date.now() ? strings.uiKit.ended : words(shortDate(validTill)));
+  validTill && (Date.parse(validTill) <= platformTime() ? strings.uiKit.ended : words(shortDate(validTill)));
 
 export function paneCouponMeta(strings: Strings, coupon: Coupon) {
   const { market } = strings;

@@ -1,10 +1,11 @@
 import { HOLD_MS } from '@/contract/agreed/waits';
 import type { MarketProduct } from '@/contract/market';
 import type { Order } from '@/contract/orders';
+import { platformTime } from '@/core/clock/platformTime';
 import { ampm } from '@/core/format/callTime';
 import { useStrings } from '@/core/locale/useStrings';
 
-export const canPayNow = ({ status, createdAt }: Pick<Order, 'status' | 'createdAt'>, now = Date.now()) =>
+export const canPayNow = ({ status, createdAt }: Pick<Order, 'status' | 'createdAt'>, now = platformTime()) =>
   (status === 'pending' || status === 'failed') && now < Date.parse(createdAt) + HOLD_MS;
 
 type Shelves = Pick<MarketProduct, 'id' | 'stock' | 'variants'>;
@@ -35,7 +36,7 @@ export const isHeldForADay = ({ items }: { items: readonly { kind: string }[] })
 /** Until when an unpaid order is held: "tomorrow, 9:30 pm". */
 export function useHoldUntil() {
   const { today, tomorrow } = useStrings().community.orders;
-  return (createdAt: string, now: number | Date = Date.now()) => {
+  return (createdAt: string, now: number | Date = platformTime()) => {
     const end = new Date(Date.parse(createdAt) + HOLD_MS);
     return (end.toDateString() === new Date(now).toDateString() ? today : tomorrow)(
       ampm(`${end.getHours()}:${end.getMinutes()}`),

@@ -10,6 +10,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { marketKey, myMarketOrderQuery } from '@/core/queries/market';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -34,7 +35,7 @@ const asked = (order: MarketOrder, reason: string): MarketOrder => ({
     id: `requested-${order.id}`,
     reason,
     status: 'requested',
-    createdAt: new Date().toISOString(),
+    createdAt: momentNow(),
     refundPaise: null,
     refundDuePaise: null,
     decisionNote: null,

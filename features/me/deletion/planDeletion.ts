@@ -2,6 +2,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { ApiError } from '@/core/api/ApiError';
 import { isUnclear } from '@/core/api/isUnclear';
+import { platformTime } from '@/core/clock/platformTime';
 import { useSessionEnded } from '@/core/session/sessionNotices';
 import { useAuth } from '@/core/session/useAuth';
 
@@ -43,7 +44,7 @@ export async function planDeletion(graceDays: number, onUnclear: () => void) {
     if (!isNoAnswer(error)) throw error;
     onUnclear();
     if (!(await isPlanned(session.accessToken))) throw error;
-    purgeAfter = new Date(Date.now() + graceDays * DAY_MS).toISOString();
+    purgeAfter = new Date(platformTime() + graceDays * DAY_MS).toISOString();
   }
   useDeletionPlan.setState({ purgeAfter });
   if (useAuth.getState().session?.account.id === session.account.id) await useAuth.getState().signOut();

@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { dateParts, ENGLISH, weekday } from '@/core/format/dates/dayWords';
 
 interface Call {
@@ -41,7 +42,7 @@ export const comingTime = (instant: string) =>
 const SIX_DAYS_MS = 518_400_000;
 
 /** "Mon 9:05 pm" within six days, "12 Mar 9:05 pm" later. */
-export function comingWhen(instant: string, now = Date.now()) {
+export function comingWhen(instant: string, now = platformTime()) {
   const at = new Date(instant);
   const day =
     at.getTime() - now < SIX_DAYS_MS

@@ -4,6 +4,7 @@ import type { JoinRequest } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
+import { momentNow } from '@/core/clock/platformTime';
 import { groupRequestsAllQuery, groupRequestsQuery } from '@/core/queries/members';
 import { accessRequestsQuery } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
@@ -19,7 +20,7 @@ export function useAskForCall(communityId: string) {
           params: { path: { communityId, groupId: request.groupId, requestId: request.id } },
         }),
       );
-      return { ...request, callRequestedAt: asked.callRequestedAt ?? new Date().toISOString() };
+      return { ...request, callRequestedAt: asked.callRequestedAt ?? momentNow() };
     },
     onSuccess({ id, groupId, callRequestedAt }) {
       for (const { queryKey } of [

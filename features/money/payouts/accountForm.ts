@@ -1,4 +1,5 @@
 import type { NewPayoutAccount, PayoutAccount } from '@/contract/earnings';
+import { momentNow } from '@/core/clock/platformTime';
 
 export interface AccountFields {
   kind: 'bank' | 'upi';
@@ -32,7 +33,7 @@ export function expectedAccount(fields: AccountFields): PayoutAccount {
     holderName: body.holderName,
     ifsc: isBank ? body.ifsc : null,
     bankName: null,
-    addedAt: new Date().toISOString(),
+    addedAt: momentNow(),
   };
 }
 

@@ -1,6 +1,7 @@
 import { csvCell, csvText, typedCell } from '@/contract/agreed/csv';
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Payout, PayoutStatement } from '@/contract/earnings';
+import { momentNow } from '@/core/clock/platformTime';
 import { saveFile } from '@/media/saveFile';
 
 const rupees = (paise: number) => csvCell((paise / 100).toFixed(2));
@@ -45,7 +46,7 @@ export const payoutsCsv = (payouts: readonly Payout[]) =>
 /** A list of payouts as a file. */
 export const savePayouts = (payouts: readonly Payout[]) =>
   saveFile({
-    name: `payouts-${new Date().toISOString().slice(0, 10)}.csv`,
+    name: `payouts-${momentNow().slice(0, 10)}.csv`,
     data: payoutsCsv(payouts),
     mimeType,
     title: 'payouts.csv',

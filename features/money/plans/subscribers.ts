@@ -1,6 +1,7 @@
 import { csvFile } from '@/contract/agreed/csv';
 import type { SubscriptionStatus } from '@/contract/subscriptions';
 import type { CommunitySubscription } from '@/contract/teamSubscriptions';
+import { platformTime } from '@/core/clock/platformTime';
 import { dotted } from '@/core/format/dotted';
 import { wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
@@ -58,7 +59,7 @@ export function subscriberMeta({ sub, status }: Subscriber, { manageTab, subs }:
       // Whoever takes a break still has what they paid for.
       return dotted(
         pausedUntil ? words.backOn(shortDate(pausedUntil)) : words.backAnyTime,
-        Date.parse(currentPeriodEnd) > Date.now() && words.paidUntil(shortDate(currentPeriodEnd)),
+        Date.parse(currentPeriodEnd) > platformTime() && words.paidUntil(shortDate(currentPeriodEnd)),
       );
     default: {
       if (sub.imported) return words.endsOn(words.outside, shortDate(currentPeriodEnd));

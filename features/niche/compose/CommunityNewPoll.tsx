@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { isPollReady, PollFields } from '@/features/chat/poll/PollFields';
 import { EMPTY_POLL, type PollForm, pollMessage } from '@/features/chat/poll/pollMessage';
@@ -27,7 +28,7 @@ export function CommunityNewPoll({ communityId }: { communityId: string }) {
 
   const post = () =>
     isPollReady(form)
-      ? send(pollMessage(form, when.at ? Date.parse(when.at) : Date.now()), pollMessage(form, 0))
+      ? send(pollMessage(form, when.at ? Date.parse(when.at) : platformTime()), pollMessage(form, 0))
       : setChecked(true);
 
   return (

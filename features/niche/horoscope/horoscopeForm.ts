@@ -6,6 +6,7 @@ import type {
   HoroscopePeriod,
   Sign,
 } from '@/contract/nichePosts';
+import { platformTime } from '@/core/clock/platformTime';
 import { fieldsOf, numberOf, oneOf, textOf } from '@/core/posts/payloadFields';
 
 import { SIGNS } from '@/features/cards/niche/signs';
@@ -34,7 +35,7 @@ export interface HoroscopeForm {
 export const EMPTY_FORM: HoroscopeForm = { day: 'today', text: {}, extras: {} };
 
 /** "Tomorrow" follows the day on which it was chosen. Once it has come, it is today. */
-export const dayOf = ({ day, chosenOn }: HoroscopeForm, now = Date.now()) =>
+export const dayOf = ({ day, chosenOn }: HoroscopeForm, now = platformTime()) =>
   day === 'tomorrow' && chosenOn && chosenOn < indiaDate(now) ? 'today' : day;
 
 /** A week begins today. */

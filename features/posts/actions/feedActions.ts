@@ -13,6 +13,7 @@ import {
   removeItem,
   type RowPatch,
 } from '@/core/cache/listEdits';
+import { momentNow } from '@/core/clock/platformTime';
 import { feedKey, postThreadKey, topicCountsKey } from '@/core/queries/keys';
 import { myRecordQuery } from '@/core/queries/studio';
 import { applyVote, dropQuotes, setPinned, toggleReaction } from '@/core/realtime/postEdits';
@@ -98,7 +99,7 @@ export function feedActions(
     const turn = (on: boolean) => () => {
       setPinned(client, groupId, id, on);
       patch(id, {
-        pinnedAt: on ? (pinnedAt ?? new Date().toISOString()) : null,
+        pinnedAt: on ? (pinnedAt ?? momentNow()) : null,
         pinKind: on ? (pinKind ?? 'manual') : null,
       });
     };
@@ -111,7 +112,7 @@ export function feedActions(
   }
 
   function archive({ id, archiveAt }: GroupMessage, archived: boolean) {
-    const changes = { archiveAt: archived ? new Date().toISOString() : null };
+    const changes = { archiveAt: archived ? momentNow() : null };
     return attempt(
       () => answerOf(api.PATCH(MESSAGE, { ...at(id), body: changes })),
       () => patch(id, changes),

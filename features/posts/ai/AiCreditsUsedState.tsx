@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { momentNow } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -15,7 +16,7 @@ import { usedShare } from './usedShare';
 export function AiCreditsUsedState({ detail }: { detail: Record<string, unknown> }) {
   const { c } = useTheme();
   const { states, help } = useStrings().aiA0;
-  const [now] = useState(() => new Date().toISOString());
+  const [now] = useState(() => momentNow());
   const used = Number(detail.used ?? 0);
   const allowance = Number(detail.allowance ?? 0);
   const resetsAt = typeof detail.resetsAt === 'string' ? detail.resetsAt : now;

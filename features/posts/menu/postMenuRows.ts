@@ -1,4 +1,5 @@
 import type { GroupMessage } from '@/contract/groupMessage';
+import { platformTime } from '@/core/clock/platformTime';
 import { alertViewOf } from '@/core/posts/alertViewOf';
 import { postKind } from '@/core/posts/postKinds';
 import { postLine } from '@/core/posts/postLine';
@@ -46,7 +47,7 @@ export function postMenuRows(
   isStaff: boolean,
   canEdit: boolean,
   creatorName?: string | null,
-  now = Date.now(),
+  now = platformTime(),
   quote?: QuoteTexts,
 ): MenuRow[] {
   const { author, kind, body, pinnedAt, archiveAt } = message;

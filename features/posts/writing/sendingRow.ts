@@ -1,4 +1,5 @@
 import type { GroupMessage, NewMessage } from '@/contract/groupMessage';
+import { momentNow } from '@/core/clock/platformTime';
 import { untouchedPost } from '@/core/realtime/untouchedPost';
 
 import type { ReplyTarget } from './ComposerSubmit';
@@ -12,7 +13,7 @@ export function sendingRow(
   me: ChatMe,
   replyTo?: ReplyTarget,
 ): GroupMessage {
-  const now = new Date().toISOString();
+  const now = momentNow();
   return {
     ...untouchedPost,
     id,

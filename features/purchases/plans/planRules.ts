@@ -1,4 +1,5 @@
 import type { Subscription } from '@/contract/subscriptions';
+import { platformTime } from '@/core/clock/platformTime';
 import { byText } from '@/core/format/byText';
 import { paiseForMonth, planIsLive } from '@/core/format/plans';
 import { rupees } from '@/core/format/rupees';
@@ -38,7 +39,7 @@ export const PLAN_SECTIONS = ['renewing', 'waiting', 'ending', 'past'] as const;
 /** Nothing renews it by itself any more, and its last day has passed. */
 const hasRunOut = (plan: Subscription) =>
   (plan.status === 'past_due' || plan.status === 'grace' || plan.cancelAtPeriodEnd || plan.imported) &&
-  Date.parse(accessEndOf(plan)) <= Date.now();
+  Date.parse(accessEndOf(plan)) <= platformTime();
 
 /** A plan that is paused or was never paid costs nothing, so it does not count as renewing. */
 export function sectionOfPlan(plan: Subscription): (typeof PLAN_SECTIONS)[number] {

@@ -1,6 +1,7 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { Subscription } from '@/contract/subscriptions';
+import { platformTime } from '@/core/clock/platformTime';
 import { useMine } from '@/core/communities/useMine';
 import { shortUntil } from '@/core/format/inIndia';
 import { rupees } from '@/core/format/rupees';
@@ -44,7 +45,7 @@ export function usePlanChanges(plan: Subscription) {
   });
 
   const paidUntil = plan.standsStill ? subs.paidTimeEnds : shortUntil(plan.currentPeriodEnd);
-  const hasPaidTime = () => Date.parse(plan.currentPeriodEnd) > Date.now();
+  const hasPaidTime = () => Date.parse(plan.currentPeriodEnd) > platformTime();
   const does = (action: SubscriptionAction, label: string): DialogButton => ({
     label,
     kind: action === 'cancel' ? 'danger' : undefined,

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Reel } from '@/contract/reels';
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { teamCoursesQuery } from '@/core/queries/courses';
 import { groupsQuery } from '@/core/queries/groups';
@@ -132,7 +133,7 @@ export function PostReel({ communityId, assetId, autoCc, at }: PostReelProps) {
         : () => save.mutateAsync({ isDraft: true, stays: true }),
   });
   function submit(isDraft: boolean) {
-    const late = !isDraft && start !== null && start.getTime() <= Date.now();
+    const late = !isDraft && start !== null && start.getTime() <= platformTime();
     setLate(late);
     if (!late) save.mutate({ isDraft });
   }

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Reel } from '@/contract/reels';
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { creatorReelsQuery } from '@/core/queries/reels';
 import { createOthersFirst } from '@/core/writes/othersFirst';
@@ -57,7 +58,7 @@ export function ReelTextSheet({ reel, onClose }: { reel: Reel; onClose: () => vo
     onError: (error) => reportSaveFailure(error, forms),
   });
   function submit() {
-    const late = moved !== null && moved.getTime() <= Date.now();
+    const late = moved !== null && moved.getTime() <= platformTime();
     setLate(late);
     if (!late) save.mutate();
   }

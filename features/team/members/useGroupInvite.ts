@@ -2,6 +2,7 @@ import type { Group } from '@/contract/group';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { joinUrl } from '@/core/api/webUrl';
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
 import { shareText } from '@/device/links/shareText';
@@ -34,7 +35,7 @@ export function useGroupInvite({
             maxUses: 1,
             channel: 'invite',
             label: words.invite,
-            expiresAt: new Date(Date.now() + WEEK_MS).toISOString(),
+            expiresAt: new Date(platformTime() + WEEK_MS).toISOString(),
           },
         }),
       ),

@@ -10,6 +10,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { editAnswer } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { teamQuery } from '@/core/queries/team';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -83,7 +84,7 @@ export function useTeam(communityId: string) {
         role,
         permissions,
         groupIds: [],
-        createdAt: new Date().toISOString(),
+        createdAt: momentNow(),
         posts: 0,
       };
       edit((grants) => (grants.some(({ grantId }) => grantId === id) ? grants : [...grants, fresh]));

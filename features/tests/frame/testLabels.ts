@@ -1,4 +1,5 @@
 import type { Test, TestMarking } from '@/contract/tests';
+import { platformTime } from '@/core/clock/platformTime';
 import { weekday } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
 import { shortDate, shortDateTime, timeOf } from '@/core/format/shortDate';
@@ -13,7 +14,7 @@ export const scoreText = (score: number, _marking?: TestMarking) => num(score);
 export const dayDate = (iso: string, locale: string) => `${weekday(iso, { locale })} ${shortDate(iso)}`;
 
 /** "7:05 pm" today, else "Sat 3 Jan, 7:05 pm". */
-export function soonLabel(iso: string, locale: string, now = Date.now()) {
+export function soonLabel(iso: string, locale: string, now = platformTime()) {
   const isToday = new Date(iso).toDateString() === new Date(now).toDateString();
   return isToday ? timeOf(iso) : `${dayDate(iso, locale)}, ${timeOf(iso)}`;
 }

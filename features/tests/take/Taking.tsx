@@ -108,6 +108,7 @@ export function Taking({ run, kept, askedAt, offset, goesOn, communityId, testId
     setTurned(null);
   };
 
+  // oxlint-disable-next-line zelmora/no-phone-clock -- `offset` is exact to the second.
   const hasEnded = () => endsAt !== null && Date.parse(endsAt) <= Date.now() + offset;
   async function submit() {
     if (!(await saver.flush())) throw new Error('Some answers have not arrived');

@@ -2,6 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { Tournament } from '@/contract/tournaments';
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { tournamentQuery, tournamentsKey, tournamentsQuery } from '@/core/queries/tournaments';
@@ -105,7 +106,7 @@ function NewTournamentPhone({ communityId, before: read, opens }: NewTournamentP
   );
   // The next one, typed over the last, has no place for others.
   const [squadsBefore] = useState(() =>
-    before && Date.parse(before.startsAt) <= Date.now() ? before.squadsRegistered : 0,
+    before && Date.parse(before.startsAt) <= platformTime() ? before.squadsRegistered : 0,
   );
   const set = (change: Partial<FormText>) => setText((now) => ({ ...now, ...change }));
   useKeptForm(before ? undefined : `tournament.${communityId}`, text, (kept) => {

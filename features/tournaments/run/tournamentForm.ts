@@ -1,4 +1,5 @@
 import type { Tournament, TournamentFormat, TournamentStatus, TournamentText } from '@/contract/tournaments';
+import { platformTime } from '@/core/clock/platformTime';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { typedNumber } from '@/core/format/typedNumber';
 import { localField } from '@/kit/dates/localField';
@@ -75,7 +76,7 @@ export function movedStart(text: FormText, startsAt: string): Partial<FormText> 
   if (!by) return { startsAt };
   const moved = (field: string) => {
     const time = Date.parse(parseLocalDateTime(field) ?? '') + by;
-    return time > Date.now() ? localField(new Date(time).toISOString()) : '';
+    return time > platformTime() ? localField(new Date(time).toISOString()) : '';
   };
   return {
     startsAt,
@@ -99,14 +100,14 @@ export type TournamentProblem = 'title' | 'game' | 'start' | 'past' | 'squads' |
 
 /** One that has begun may still be given the time at which it did. */
 const hasBegun = ({ status, startsAt }: Tournament) =>
-  status === 'live' || status === 'completed' || Date.parse(startsAt) <= Date.now();
+  status === 'live' || status === 'completed' || Date.parse(startsAt) <= platformTime();
 
 export function tournamentProblem(text: FormText, before?: Tournament): TournamentProblem | null {
   if (!text.title.trim()) return 'title';
   if (!text.game.trim()) return 'game';
   const startsAt = parseLocalDateTime(text.startsAt);
   if (!startsAt) return 'start';
-  if (!(before && hasBegun(before)) && Date.parse(startsAt) <= Date.now()) return 'past';
+  if (!(before && hasBegun(before)) && Date.parse(startsAt) <= platformTime()) return 'past';
   if ((whole(text.maxSquads) ?? 0) < 2 || whole(text.squadSize) === null) return 'squads';
   return matchesProblem(whole(text.matches) ?? 0, parseMaps(text.maps));
 }

@@ -1,6 +1,7 @@
 import type { Group, GroupAccess, GroupJoinMode, GroupType, NewGroup } from '@/contract/group';
 import type { AccentKey } from '@/contract/hue';
 
+import { momentNow } from '@/core/clock/platformTime';
 import type { ApplicationValues } from './ApplicationRows';
 import { groupPlan, groupPriceReady, type PlanInterval } from './groupPrice';
 import { perkLines } from './perkLines';
@@ -117,7 +118,7 @@ export const expectedGroup = (
   memberCount: 0,
   membership: null,
   position,
-  createdAt: new Date().toISOString(),
+  createdAt: momentNow(),
   archivedAt: null,
   unreadCount: 0,
   flaggedCount: 0,

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { GiveawayInfo, NewGiveaway as NewGiveawayBody } from '@/contract/giveaways';
 import { appendItem, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { useStrings } from '@/core/locale/useStrings';
@@ -52,7 +53,7 @@ const toCome = (communityId: string, groupName: string, body: NewGiveawayBody): 
   messageId: null,
   myEntry: null,
   entrants: [],
-  createdAt: new Date().toISOString(),
+  createdAt: momentNow(),
 });
 
 interface NewGiveawayProps {

@@ -1,5 +1,6 @@
 import { addDays } from '@/contract/agreed/indiaDates';
 import type { GiveawayInfo, GiveawayTexts, NewGiveaway } from '@/contract/giveaways';
+import { platformTime } from '@/core/clock/platformTime';
 import { parseLocalDateTime } from '@/core/format/parseLocalDateTime';
 import { dateToField } from '@/kit/dates/fieldDate';
 
@@ -54,7 +55,7 @@ export const winnersOf = (typed: string) => Math.min(100, Math.max(1, Math.trunc
 
 export type GiveawayProblem = 'title' | 'group' | 'ends' | 'ways';
 
-export function giveawayProblem(text: GiveawayText, now = Date.now()): GiveawayProblem | null {
+export function giveawayProblem(text: GiveawayText, now = platformTime()): GiveawayProblem | null {
   if (!text.title.trim()) return 'title';
   if (!text.groupId) return 'group';
   const endsAt = parseLocalDateTime(text.ends);

@@ -8,6 +8,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { appendItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { summariesQuery } from '@/core/queries/studio';
 
@@ -50,7 +51,7 @@ export function useWeek(communityId: string, weekId?: string) {
       answerOf(
         api.POST('/v1/communities/{communityId}/summaries/generate', {
           params: { path: { communityId } },
-          body: { weekStart: new Date().toISOString() },
+          body: { weekStart: momentNow() },
         }),
       ),
     keys: [],

@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { AtRiskMember } from '@/contract/members';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { momentNow } from '@/core/clock/platformTime';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
@@ -77,7 +78,7 @@ export function QuietMembers({ communityId }: { communityId: string }) {
     apply: (cache, nudge) => showNudged(cache, communityId, nudge),
     invalidate: keys,
     onSuccess: ({ length }) =>
-      showToast(length > 0 ? words.sent(length) : words.nudged(shortDate(new Date().toISOString()))),
+      showToast(length > 0 ? words.sent(length) : words.nudged(shortDate(momentNow()))),
     onError: (error) => showToast(error, { tone: 'failed', sub: words.restChosen }),
   });
 

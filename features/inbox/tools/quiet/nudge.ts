@@ -4,6 +4,7 @@ import type { InboxThreadItem } from '@/contract/directMessage';
 import type { AtRiskMember } from '@/contract/members';
 import { editAnswer, patchWhere } from '@/core/cache/listEdits';
 import { sameAccount } from '@/core/cache/sessionOwner';
+import { platformTime } from '@/core/clock/platformTime';
 import { fetchInboxThread } from '@/core/queries/directChats';
 import { inboxListKey } from '@/core/queries/keys';
 import { atRiskQuery, fetchAtRisk } from '@/core/queries/studio';
@@ -94,7 +95,7 @@ export function nudgedTime(
   { nudgedAt }: Pick<AtRiskMember, 'nudgedAt'>,
   last: InboxThreadItem['lastMessage'] | undefined,
   texts: string[],
-  now = Date.now(),
+  now = platformTime(),
 ) {
   if (nudgedAt) return new Date(nudgedAt).getTime();
   if (!last?.fromCreator || !last.body || !texts.includes(last.body)) return null;

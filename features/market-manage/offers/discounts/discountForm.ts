@@ -1,4 +1,5 @@
 import type { Coupon, NewCoupon } from '@/contract/market';
+import { platformTime } from '@/core/clock/platformTime';
 import { toPaise } from '@/core/format/money';
 import { typedCode } from '@/core/format/typedCode';
 
@@ -57,7 +58,7 @@ export const discountBody = (form: DiscountForm): NewCoupon => ({
 const isLimit = (text: string) => /^([1-9]\d{0,8})?$/.test(text.trim());
 
 /** What is wrong, in the form's order. A limit that cannot be read would go out as no limit. */
-export function discountProblems(form: DiscountForm, now = Date.now()) {
+export function discountProblems(form: DiscountForm, now = platformTime()) {
   const hasCode = form.kind === 'coupon';
   const value = valueOf(form);
   const checks = [
