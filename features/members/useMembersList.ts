@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { CommunityMember, MemberFilter } from '@/contract/members';
+import { platformTime } from '@/core/clock/platformTime';
 import { byText } from '@/core/format/byText';
 import { membersQuery } from '@/core/queries/members';
 
@@ -16,7 +17,7 @@ const listOf = (data: Pages) => data?.pages.flatMap(({ members }) => members) ??
  * loaded, an empty list would not mean that there is nobody.
  */
 export function useMembersList(communityId: string, filter: MemberFilter, typed: string) {
-  const [now] = useState(Date.now);
+  const [now] = useState(() => platformTime());
   const { name, asked } = useTypedName(typed);
 
   const everybody = useInfiniteQuery(membersQuery(communityId));

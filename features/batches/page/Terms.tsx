@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { BatchDetail } from '@/contract/batches';
+import { platformTime } from '@/core/clock/platformTime';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -23,7 +24,7 @@ function useTermRows(batch: BatchDetail) {
   const lang = useLocale();
   const teacher = useTeacher();
   const row = words.termsRow;
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(() => platformTime());
   const firstClass = firstClassPaise(batch);
   const rows: [label: string, text: string][] = [];
   if (!terms) {

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react';
 import { usePhoneGate } from '@/auth/phone/usePhoneGate';
 import type { BookingType, CallWish } from '@/contract/bookings';
 import { ApiError } from '@/core/api/ApiError';
+import { platformTime } from '@/core/clock/platformTime';
 import { istDayKey } from '@/core/format/dayKeys';
 import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
@@ -42,7 +43,7 @@ export function useBookingFlow(communityId: string, type: BookingType, creator: 
   const [coupon, setCoupon] = useState<AppliedCoupon | null>(null);
   const [taken, setTaken] = useState<string[]>([]);
   const [gone, setGone] = useState<string | null>(null);
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(() => platformTime());
   const sharesNumber = useRef(false);
   const { start } = times;
   const duePaise = Math.max(0, type.pricePaise - (coupon?.discountPaise ?? 0));

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { ReportOrder } from '@/contract/consults';
 import type { IntakeAnswerItem } from '@/contract/intake';
+import { platformTime } from '@/core/clock/platformTime';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { allReportOrdersQuery, reportOrderQuery } from '@/core/queries/consults';
@@ -84,7 +85,7 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
     nicheB,
   } = useStrings();
   const words = nicheB.answer;
-  const [now] = useState(() => Date.now());
+  const [now] = useState(() => platformTime());
   // All topics are about children.
   const isAboutChildren = useCommunity(communityId).data?.niche === 'parenting_kids';
   const query = useQuery(allReportOrdersQuery(communityId));

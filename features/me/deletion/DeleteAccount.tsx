@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { dayMonth } from '@/core/format/dates/dayWords';
 import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
@@ -54,7 +55,7 @@ export function DeleteAccount() {
   const unverifiedPaise = earnings?.payout.waitingOnVerificationPaise ?? 0;
   const [asking, setAsking] = useState(false);
   const [unclear, setUnclear] = useState(false);
-  const [opened] = useState(() => Date.now());
+  const [opened] = useState(() => platformTime());
   const plan = useMutation({
     mutationFn: (graceDays: number) => planDeletion(graceDays, () => setUnclear(true)),
     onMutate: () => setAsking(false),

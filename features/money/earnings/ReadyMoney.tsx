@@ -4,6 +4,7 @@ import { type PropsWithChildren, useState } from 'react';
 import { View } from 'react-native';
 
 import type { EarningsSummary, Payout } from '@/contract/earnings';
+import { platformTime } from '@/core/clock/platformTime';
 import { goesOutPaise } from '@/core/format/ledgerLines';
 import { shortRupees, wholeRupees } from '@/core/format/money';
 import { shortDate } from '@/core/format/shortDate';
@@ -99,7 +100,7 @@ function Paused({ e, communityId, children }: PropsWithChildren<ReadyMoneyProps>
   const pages = useInfiniteQuery(myPayoutsQuery()).data?.pages ?? [];
   const pause = pages[0]?.accountChangePause;
   const { pauseDays } = e.payout;
-  const [since] = useState(() => Date.now() - 30 * DAY_MS);
+  const [since] = useState(() => platformTime() - 30 * DAY_MS);
   const paidOut = pages
     .flatMap(({ payouts }) => payouts)
     .filter(({ status, scheduledFor }) => status === 'settled' && Date.parse(scheduledFor) > since)

@@ -5,6 +5,7 @@ import { View } from 'react-native';
 import { useProof } from '@/auth/proof/useProof';
 import type { EarningsSummary } from '@/contract/earnings';
 import { ApiError } from '@/core/api/ApiError';
+import { platformTime } from '@/core/clock/platformTime';
 import { useMay } from '@/core/communities/useMay';
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { fmt } from '@/core/format/fmt';
@@ -76,7 +77,7 @@ function AccountForm({ communityId, e }: { communityId: string; e: EarningsSumma
   const [wasTried, setTried] = useState(false);
   const [isAsking, setAsking] = useState(false);
   const [failure, setFailure] = useState<Error>();
-  const [now] = useState(Date.now);
+  const [now] = useState(() => platformTime());
   const { release } = useLeaveGuard({ ...fields, kind: null });
   const proof = useProof(failure);
   const wrong = wasTried ? wrongFields(fields) : [];

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { batchesQuery } from '@/core/queries/batches';
 import { bookingSetupQuery } from '@/core/queries/bookings';
 import { communityQuery } from '@/core/queries/community';
@@ -42,7 +43,7 @@ function useHasOffer(communityId: string, enabled: boolean) {
 
 /** What the creator of a new community has done already. Null from the first sale on, and after two weeks. */
 export function useBrandNew(communityId: string, isCreator: boolean) {
-  const [now] = useState(Date.now);
+  const [now] = useState(() => platformTime());
   const createdAt = useQuery({ ...communityQuery(communityId), enabled: isCreator }).data?.createdAt;
   const isYoung = isCreator && createdAt !== undefined && now - Date.parse(createdAt) < NEW_MS;
   const earnings = useQuery({ ...earningsQuery(communityId), enabled: isCreator }).data;

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { parseRules } from '@/core/communities/rules';
 import { importsQuery, linksQuery } from '@/core/queries/administration';
 import { communityQuery } from '@/core/queries/community';
@@ -24,7 +25,7 @@ interface Found {
  * signed-in person. Until every answer is there, `query` is the read that is still missing.
  */
 export function useSetupSteps(communityId: string): { steps?: SetupStep[]; query: ListQuery } {
-  const [now] = useState(() => Date.now());
+  const [now] = useState(() => platformTime());
   const when = (key: SetupStepKey) => ({ enabled: SETUP_STEPS.includes(key) });
   const community = useQuery(communityQuery(communityId));
   const groups = useQuery({ ...groupsQuery(communityId), ...when('group') });

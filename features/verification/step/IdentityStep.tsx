@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { BIRTH_START } from '@/kit/dates/fieldDate';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -17,7 +18,7 @@ export function IdentityStep({ goOn, onBack }: StepProps) {
   const { draft, patch } = useVerificationDraft();
   const [tried, setTried] = useState(false);
   const { legalName, pan, dob } = draft;
-  const [now] = useState(Date.now);
+  const [now] = useState(() => platformTime());
   const isBorn = dob === '' || Date.parse(dob) < now;
   const isRight = legalName.trim() !== '' && PAN.test(pan) && dob !== '' && isBorn;
   const missing = (value: string) => (tried && !value.trim() ? words.missing : null);

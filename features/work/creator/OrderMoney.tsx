@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 import { useState } from 'react';
 
 import type { WorkLane, WorkRequest } from '@/contract/workRequests';
+import { platformTime } from '@/core/clock/platformTime';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -26,7 +27,7 @@ const LANES: readonly WorkLane[] = ['in_progress', 'delivered', 'done'];
 export function OrderMoney({ communityId }: { communityId: string }) {
   const router = useRouter();
   const words = useStrings().manageTab.orderMoney;
-  const [now] = useState(() => Date.now());
+  const [now] = useState(() => platformTime());
   const lanes = useQueries({ queries: LANES.map((lane) => workInboxQuery(communityId, lane)) });
   const rows = moneyRows(lanes.flatMap(({ data }) => data?.requests ?? []));
   const reads = useQueries({ queries: rows.map(({ id }) => workRequestQuery(communityId, id)) });

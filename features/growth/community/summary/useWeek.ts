@@ -8,7 +8,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
 import { appendItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
-import { momentNow } from '@/core/clock/platformTime';
+import { momentNow, platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { summariesQuery } from '@/core/queries/studio';
 
@@ -41,7 +41,7 @@ export function useWeek(communityId: string, weekId?: string) {
   const { offline } = useStrings().common;
   const query = summariesQuery(communityId);
   const read = useQuery({ ...query, refetchOnMount: 'always' });
-  const [opened] = useState(() => Date.now());
+  const [opened] = useState(() => platformTime());
   const [outcome, setOutcome] = useState<Outcome>({ kind: 'writing' });
   const latest = read.data?.find(({ weekEnd }) => opened - Date.parse(weekEnd) < WEEK_MS);
   const week = (weekId && read.data?.find(({ id }) => id === weekId)) || latest;

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { InviteLink } from '@/contract/links';
+import { platformTime } from '@/core/clock/platformTime';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { linksQuery } from '@/core/queries/administration';
@@ -59,7 +60,7 @@ function Details({ communityId, link, words, copied: copyWords }: DetailsProps) 
   const { c } = useTheme();
   const client = useQueryClient();
   const [copied, copy] = useCopy();
-  const [opened] = useState(() => Date.now());
+  const [opened] = useState(() => platformTime());
   const url = addressOf(link);
   const turnOff = useMutation({
     mutationFn: () => turnOffLink(communityId, link.id),

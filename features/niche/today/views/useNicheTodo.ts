@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { NicheKey } from '@/contract/niche';
+import { platformTime } from '@/core/clock/platformTime';
 import { useTimely } from '@/core/clock/useTimely';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { timeOf } from '@/core/format/shortDate';
@@ -38,7 +39,7 @@ export function useNicheTodo(communityId: string, niche: NicheKey | null): Niche
   const countsDown = useHomeWidget(communityId, niche) === 'exam_countdown';
   const photos = useQuery({
     queryKey: ['niche-widget', communityId, 'photos'],
-    queryFn: ({ client }) => newMemberPhotos(client, communityId, Date.now()),
+    queryFn: ({ client }) => newMemberPhotos(client, communityId, platformTime()),
     enabled: SHOW_PHOTOS.has(niche),
     staleTime: 300_000,
     meta: { persist: false },
