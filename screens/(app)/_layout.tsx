@@ -40,9 +40,7 @@ const KeptTestAnswers = afterLaunch(
   async () => (await import('@/features/tests/take/KeptTestAnswers')).KeptTestAnswers,
 );
 const LostLastTime = afterLaunch(async () => (await import('@/features/dm/LostLastTime')).LostLastTime);
-const UnsentLastTime = afterLaunch(
-  async () => (await import('@/features/payments/open/UnsentLastTime')).UnsentLastTime,
-);
+const PaidUnsent = afterLaunch(async () => (await import('@/features/payments/open/PaidUnsent')).PaidUnsent);
 
 /** Everything that a signed-in person sees, and what lives beside it for as long as they are signed in. */
 export default function AppLayout() {
@@ -79,7 +77,7 @@ export default function AppLayout() {
       <KeptCheckins />
       <KeptTestAnswers />
       <LostLastTime />
-      <UnsentLastTime />
+      <PaidUnsent />
     </>
   );
 }

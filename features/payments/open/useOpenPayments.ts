@@ -34,9 +34,13 @@ export const pays = ({ id, soldIds }: OpenPayment, ids: readonly string[]) =>
  */
 export const useOpenPayments = create<{ payments: OpenPayment[] }>(() => ({ payments: [] }));
 
+/** Whoever comes back after days still hears that what they have paid for was not sent. */
+const UNSENT_MS = 7 * HOLD_MS;
+
 const stored = storedList<OpenPayment>(
   'zelmora.openPayments',
-  ({ at = 0, paidFor, soldIds }) => Date.now() - at < HOLD_MS && Boolean(paidFor && soldIds),
+  ({ at = 0, paidFor, soldIds, sendsFrom }) =>
+    Date.now() - at < (sendsFrom ? UNSENT_MS : HOLD_MS) && Boolean(paidFor && soldIds),
   (payments) => useOpenPayments.setState({ payments }),
 );
 void stored.hydrate();
@@ -58,11 +62,17 @@ export function rememberPayment(paidFor: PaidFor, soldIds: readonly string[], tr
 export const forgetPayment = (id: string) =>
   stored.change((payments) => payments.filter((payment) => payment.id !== id));
 
+const sentAt = new Map<string, number>();
+
 /** What waited there for its money has gone out, whichever payment has brought it. */
-export const sentFrom = (page: string) =>
+export function sentFrom(page: string) {
+  sentAt.set(page, Date.now());
   stored.change((payments) =>
     payments.map((payment) => (payment.sendsFrom === page ? { ...payment, sendsFrom: undefined } : payment)),
   );
+}
+
+export const wasSentFrom = (page: string, since: number) => (sentAt.get(page) ?? 0) >= since;
 
 /** It goes before those that are waited for: pages follow the last one. */
 export const giveUpPayment = (id: string) =>

@@ -9,7 +9,6 @@ import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { fetchTask, tasksKey } from '@/core/queries/tasks';
-import { sentFrom } from '@/features/payments/open/useOpenPayments';
 import { useLateRestore } from '@/features/payments/play/useLateRestore';
 import { useCheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { usePayCheckout } from '@/features/payments/usePayCheckout';
@@ -48,7 +47,6 @@ export function PaidReviewPhone({ service, onSent, ...page }: SendPageProps & { 
   const deliver = () =>
     work.submit.mutate(work.body(), {
       onSuccess(sent) {
-        sentFrom(here);
         guard.release();
         onSent(sent);
       },

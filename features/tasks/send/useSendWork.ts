@@ -14,6 +14,7 @@ import { pickDocuments } from '@/device/files/pickDocuments';
 import { type MediaKind, pickFromLibrary } from '@/device/pictures/pickMedia';
 import type { UploadFile } from '@/device/files/UploadFile';
 import { useUploadLimits } from '@/features/chat/attach/uploadLimits';
+import { sentFrom } from '@/features/payments/open/useOpenPayments';
 import { readDraft, writeDraft } from '@/features/posts/writing/textDrafts';
 import { useTextDraft } from '@/features/posts/writing/useTextDraft';
 import { useHeldFile } from '@/media/storage/useHeldFile';
@@ -85,6 +86,7 @@ export function useSubmit(communityId: string, task: ChildTask) {
         writeDraft(tryKey(task), '');
         writeDraft(childKey(task), '');
         forgetFiles(task);
+        sentFrom(`/community/${communityId}/tasks/${task.id}`);
       }
       void client.invalidateQueries({ queryKey: tasksKey(communityId) });
       void client.invalidateQueries({ queryKey: submissionsKey(communityId) });
