@@ -32,7 +32,7 @@ export function OrderStateCards(props: OrderStateCardsProps) {
   if (!back || state === 'closed' || state === 'cancelled') {
     const closedLine = order.status === 'failed' ? texts.failedLine : texts.lapsedLine;
     const cancelledLine =
-      order.refundedPaise > 0 ? texts.moneyBack(rupees(order.refundedPaise)) : texts.notCharged;
+      order.refundedPaise > 0 ? texts.moneyBack(rupees(order.refundedPaise)) : texts.neverPaid;
     return (
       <>
         {state === 'closed' ? (
