@@ -334,6 +334,20 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'consults: whoever has paid for a report is sold no second one while it opens': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: consult('riverside', '/reports') });
+    await press(member, 'A plan for your race, ₹599');
+    await press(member, 'Pay ₹599');
+    await see(member, 'What would you like to know?');
+    const payment = await openPayment(member, 'Pay ₹599');
+    const goOn = stage.hold({ method: 'GET', path: '*/report-orders' });
+    await leave(payment, 'Pay');
+    await see(member, 'Payment received');
+    assert.equal(await button(member, 'Payment received').isDisabled(), true);
+    goOn();
+    await see(member, 'Meera is writing');
+  },
+
   'consults: a new report whose questions failed at first is made once; hidden, members miss it': async (
     stage,
   ) => {

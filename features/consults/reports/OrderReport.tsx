@@ -1,5 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 
 import type { ReportType } from '@/contract/consults';
 import { SaidError } from '@/core/api/SaidError';
@@ -61,13 +62,19 @@ export function OrderReport({ communityId, reportTypeId }: { communityId: string
 function Order({ communityId, type, top }: { communityId: string; type: ReportType; top: React.ReactNode }) {
   const router = useRouterHere();
   const client = useQueryClient();
-  const words = useStrings().nicheA.consult;
+  const {
+    buy,
+    nicheA: { consult: words },
+  } = useStrings();
   const { short } = useCreatorName(communityId);
+  // On a slow network the order takes seconds to open: until then, this page would sell a second one.
+  const [isPaid, setPaid] = useState(false);
   const owner = { ownerType: 'report_type', ownerId: type.id } as const;
   const gate = useIntakeGate(communityId, [owner]);
   const price = rupees(type.pricePaise);
 
   async function showOrder() {
+    setPaid(true);
     await client.invalidateQueries({ queryKey: reportOrdersKey(communityId) });
     const orders = await client
       .fetchQuery({ ...allReportOrdersQuery(communityId), staleTime: 0 })
@@ -107,8 +114,8 @@ function Order({ communityId, type, top }: { communityId: string; type: ReportTy
       bar={
         <Button
           send
-          title={checkout.label ?? words.report.pay(price)}
-          loading={checkout.busy}
+          title={isPaid ? buy.paid : (checkout.label ?? words.report.pay(price))}
+          loading={checkout.busy || isPaid}
           onPress={start}
         />
       }
