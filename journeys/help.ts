@@ -200,6 +200,12 @@ export const journeys: Journeys = {
     await press(creator, send);
     await stage.until(() => asked()[0]!.status === 'resolved');
     assert.equal(asked()[0]!.messages.length, 4);
+    stage.clearRules();
+
+    await reply.fill('Sorry for the wait');
+    await press(creator, send);
+    await stage.until(() => asked()[0]!.messages.length === 5);
+    assert.equal(asked()[0]!.status, 'resolved');
     stage.calm();
   },
 
