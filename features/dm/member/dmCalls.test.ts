@@ -74,6 +74,19 @@ test.each([
   expect(await charges()).toBe(2);
 });
 
+test('a question that goes out with credits that came late is not called unsent', async () => {
+  const { ask } = await openChat();
+  const { rememberPayment, useOpenPayments } = await import('@/features/payments/open/useOpenPayments');
+  const sendsFrom = `/community/${demoId('community riverside')}/dm`;
+  const unsent = () => useOpenPayments.getState().payments.filter((payment) => payment.sendsFrom);
+  rememberPayment({ orderId: 'late' }, ['pack'], { sendsFrom });
+  platform.service.rules.push({ method: 'POST', path: '*/dm/messages', times: 1, status: 409, body: {} });
+  await expect(ask('late')).rejects.toBeDefined();
+  expect(unsent()).toHaveLength(1);
+  await ask('late');
+  expect(unsent()).toHaveLength(0);
+});
+
 test('where only paid questions come through, what is added to one that is on its way costs nothing', async () => {
   const { ask, calls, charges, lane } = await openChat('chalk', { freeEnabled: false });
   expect(lane()).toBe('priority');

@@ -9,6 +9,7 @@ import { dmKey, myCommunitiesKey, myDmThreadsKey } from '@/core/queries/keys';
 import { creditsQuery } from '@/core/queries/me';
 import { dropDmMessage, markDmDeleted, readAgain } from '@/core/realtime/dmRecords';
 import { addMyDmMessage, markMyDmRead, settleMyDmMessage } from '@/core/realtime/myDm';
+import { sentFrom } from '@/features/payments/open/useOpenPayments';
 
 import type { Removal } from '../talk/DmMessageSheets';
 import { sendDm } from '../talk/sendDm';
@@ -48,6 +49,7 @@ export function dmCalls(client: QueryClient, communityId: string) {
         settle: (answer) => settleMyDmMessage(client, communityId, row.id, answer),
         read: () => fetchDm(communityId),
       });
+      sentFrom(`/community/${communityId}/dm`);
       readAgain(client, myDmThreadsKey);
       if (kind === 'priority') readAgain(client, key, creditsQuery().queryKey);
       // Only the server knows when the next free message is due.

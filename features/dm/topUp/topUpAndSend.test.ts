@@ -1,6 +1,6 @@
 import { QueryClient } from '@tanstack/react-query';
 
-import { rememberPayment, useOpenPayments } from '@/features/payments/open/useOpenPayments';
+import { rememberPayment } from '@/features/payments/open/useOpenPayments';
 import type { CheckoutRoute } from '@/features/payments/route/useCheckoutRoute';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
@@ -37,7 +37,6 @@ test.each<[string, number[], CheckoutRoute | null, string, object?]>([
       response: { ok: true, status: 200 },
     });
   const order = spyOnApi('POST');
-  rememberPayment({ orderId: 'late' }, ['another pack'], { sendsFrom: '/community/c/dm' });
   const send = jest.fn(async () => true);
   const start = async () => route ?? Promise.reject(new Error('Nothing is to be bought'));
   const client = new QueryClient();
@@ -46,8 +45,6 @@ test.each<[string, number[], CheckoutRoute | null, string, object?]>([
   );
   expect(send).toHaveBeenCalledTimes(end === 'sent' ? 1 : 0);
   expect(order).not.toHaveBeenCalled();
-  // Otherwise the next start of the app would say that it was not sent.
-  expect(useOpenPayments.getState().payments.some(({ sendsFrom }) => sendsFrom)).toBe(end !== 'sent');
 });
 
 test('a pack whose credits came late, and are spent since, is bought anew', async () => {
