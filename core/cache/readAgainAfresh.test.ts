@@ -2,7 +2,10 @@ import { QueryClient, QueryObserver } from '@tanstack/react-query';
 
 import { readAgainAfresh } from './readAgainAfresh';
 
-test('a record as it stands now is not taken from a read that began earlier', async () => {
+test.each([
+  ['a read', 'nothing'],
+  ['a first read', undefined],
+])('a record as it stands now is not taken from %s that began earlier', async (_, known) => {
   const client = new QueryClient();
   readAgainAfresh(client);
   let stored = 'nothing';
@@ -13,7 +16,7 @@ test('a record as it stands now is not taken from a read that began earlier', as
     return seen;
   };
   const queryKey = ['offer'];
-  client.setQueryData(queryKey, 'nothing');
+  if (known) client.setQueryData(queryKey, known);
   const screen = new QueryObserver(client, { queryKey, queryFn });
   const leave = screen.subscribe(() => undefined);
   const earlier = client.fetchQuery({ queryKey, queryFn, staleTime: 1 }).catch(() => 'cancelled');
@@ -58,6 +61,36 @@ test('what happened during a first read is read once more, also where no screen 
   await answer();
   expect(client.getQueryData(['mine'])).toBe('in');
   expect(wait).toHaveLength(0);
+  leave();
+  client.clear();
+});
+
+test('an answer that something overtook is old also when others lay their change over it', async () => {
+  const client = new QueryClient();
+  readAgainAfresh(client);
+  const queryKey = ['left'];
+  client.getQueryCache().subscribe(({ type, query }) => {
+    if (type === 'updated' && query.state.data === 'read') client.setQueryData(queryKey, 'shortened');
+  });
+  const read = client.prefetchQuery({ queryKey, queryFn: async () => 'read' });
+  void client.invalidateQueries({ queryKey });
+  await read;
+  expect(client.getQueryState(queryKey)).toMatchObject({ data: 'shortened', isInvalidated: true });
+  client.clear();
+});
+
+test.each([
+  ['is content with the read under way', {}, { cancelRefetch: false }],
+  ['knows that another one would be refused', { refetchType: 'none' as const }, {}],
+])('whoever %s has no other begun', async (_, filters, options) => {
+  const client = new QueryClient();
+  readAgainAfresh(client);
+  const queryFn = jest.fn(async () => 'read');
+  const screen = new QueryObserver(client, { queryKey: ['page'], queryFn });
+  const leave = screen.subscribe(() => undefined);
+  void client.invalidateQueries({ queryKey: ['page'], ...filters }, options);
+  await new Promise((resolve) => void setTimeout(resolve, 5));
+  expect([screen.getCurrentResult().data, queryFn.mock.calls.length]).toEqual(['read', 1]);
   leave();
   client.clear();
 });

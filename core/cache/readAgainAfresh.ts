@@ -1,4 +1,4 @@
-import type { Query, QueryClient, QueryFilters } from '@tanstack/react-query';
+import type { InvalidateQueryFilters, Query, QueryClient } from '@tanstack/react-query';
 
 import { screenReads } from '@/core/api/screenReads';
 import { useConnectivity } from '@/device/connectivity';
@@ -12,10 +12,10 @@ function neverJoinEarlierReads(client: QueryClient) {
   client.fetchQuery = ((options: Parameters<typeof fetchQuery>[0]) => {
     if (options.staleTime !== 0) return fetchQuery(options);
     const filled = client.defaultQueryOptions(options as never) as typeof options;
-    return client
-      .getQueryCache()
-      .build(client, filled as never)
-      .fetch(filled as never, { cancelRefetch: true });
+    const query = client.getQueryCache().build(client, filled as never);
+    // The package itself would hand on a first read. Whoever waits for that gets this answer.
+    void query.cancel({ silent: true });
+    return query.fetch(filled as never);
   }) as typeof client.fetchQuery;
 }
 
@@ -33,12 +33,20 @@ function readOvertakenAgain(client: QueryClient) {
     if (action.type === 'success' && action.manual) return;
     if (action.type !== 'success' && action.type !== 'fetch' && action.type !== 'error') return;
     overtaken.delete(query);
-    if (action.type === 'success') void invalidate({ queryKey: query.queryKey, exact: true });
+    // What others now lay over the answer by hand would make it pass for new again.
+    if (action.type === 'success')
+      queueMicrotask(() => void invalidate({ queryKey: query.queryKey, exact: true }));
   });
-  client.invalidateQueries = (filters?: QueryFilters, options?: Parameters<typeof invalidate>[1]) => {
+  client.invalidateQueries = (
+    filters?: InvalidateQueryFilters,
+    options?: Parameters<typeof invalidate>[1],
+  ) => {
+    // Some are content with the read that is under way, or know that another one would be refused.
+    const isEnough = options?.cancelRefetch === false || filters?.refetchType === 'none';
     for (const query of cache.findAll(filters)) {
       const { data, fetchStatus } = query.state;
-      if (fetchStatus !== 'idle' && (data === undefined || !query.isActive())) overtaken.add(query);
+      const isBegunAnew = query.isActive() && (data !== undefined || isEnough);
+      if (fetchStatus !== 'idle' && !isBegunAnew) overtaken.add(query);
     }
     return invalidate(filters, options);
   };

@@ -9,7 +9,7 @@ import { myCommunitiesKey } from './keys';
 export const myCommunitiesQuery = () =>
   queryOptions({ queryKey: myCommunitiesKey, queryFn: () => answerOf(api.GET('/v1/me/communities')) });
 
-/** After joining. A first read that began before that would pass for the news: the package never begins one anew. */
+/** After joining. Whoever opens the page then must not be shown a first read that began before they were in. */
 export async function readMyCommunitiesAnew(client: QueryClient) {
   await client.cancelQueries({ queryKey: myCommunitiesKey });
   await client.invalidateQueries({ queryKey: myCommunitiesKey });
