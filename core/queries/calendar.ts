@@ -3,6 +3,7 @@ import { queryOptions } from '@tanstack/react-query';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { platformTime } from '@/core/clock/platformTime';
 
 const WEEK_MS = 604_800_000;
 
@@ -13,18 +14,11 @@ function readCalendar(from: number, to: number) {
 
 const readWeekFrom = async (start: number) => (await readCalendar(start, start + WEEK_MS)).items;
 
-/** What stands in my calendar for the next seven days. */
-export const comingUpQuery = () =>
-  queryOptions({
-    queryKey: typedKey('me', 'calendar', 'coming-up'),
-    queryFn: () => readWeekFrom(Date.now()),
-  });
-
-/** The same, with what today has already brought. */
+/** What stands in my calendar for seven days, with what today has already brought. */
 export const dayCalendarQuery = () =>
   queryOptions({
     queryKey: typedKey('me', 'calendar', 'your-day'),
-    queryFn: () => readWeekFrom(new Date().setHours(0, 0, 0, 0)),
+    queryFn: () => readWeekFrom(new Date(platformTime()).setHours(0, 0, 0, 0)),
     staleTime: 60_000,
   });
 

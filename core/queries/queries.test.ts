@@ -51,12 +51,17 @@ test('only undecided requests count, and only given filters are sent', async () 
   expect(asked()).toBe('/v1/communities/c/members?limit=50');
 });
 
-test('the calendar is asked for exactly seven days', async () => {
-  const { comingUpQuery } = await import('./calendar');
+test('the calendar is asked for seven days from today, also on a phone whose date is a day ahead', async () => {
+  const { dayCalendarQuery } = await import('./calendar');
+  const { setPlatformClock } = await import('../clock/platformTime');
+  const yesterday = Date.now() - 86_400_000;
+  setPlatformClock(yesterday, Date.now());
   answer('/v1/me/calendar*', 200, { items: [] });
-  await client.fetchQuery(comingUpQuery());
+  await client.fetchQuery(dayCalendarQuery());
   const { searchParams } = new URL(asked(), platform.url);
-  expect(Date.parse(searchParams.get('to')!) - Date.parse(searchParams.get('from')!)).toBe(604_800_000);
+  const from = new Date(yesterday).setHours(0, 0, 0, 0);
+  expect(['from', 'to'].map((end) => Date.parse(searchParams.get(end)!))).toEqual([from, from + 604_800_000]);
+  setPlatformClock(0, 0);
 });
 
 test('behind many who wait, the chat that runs is there, and every report that is to be written counts', async () => {

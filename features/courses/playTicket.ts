@@ -27,7 +27,7 @@ export async function directMediaUrl(url: string) {
     const endsAt = Math.min(
       expiryIn(url) || Infinity,
       expiryIn(direct) || Infinity,
-      Date.now() + DIRECT_LINK_MS,
+      platformTime() + DIRECT_LINK_MS,
     );
     return { url: direct, expiresAt: new Date(endsAt).toISOString() };
   } catch {

@@ -2,6 +2,7 @@ import { useRouter } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { useChosen } from '@/core/communities/useCurrent';
 import { useStrings } from '@/core/locale/useStrings';
 import { Button } from '@/kit/buttons/Button';
@@ -24,11 +25,11 @@ export function IncomingConsultBanner() {
   const { current } = useChosen();
   const requests = useIncomingConsults();
   const [first] = requests;
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(platformTime);
   const firstId = first?.id;
   useEffect(() => {
     if (!firstId) return undefined;
-    const timer = setInterval(() => setNow(Date.now()), 1000);
+    const timer = setInterval(() => setNow(platformTime()), 1000);
     return () => clearInterval(timer);
   }, [firstId]);
   if (!first || !current) return null;

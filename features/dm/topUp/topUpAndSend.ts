@@ -3,6 +3,7 @@ import type { QueryClient } from '@tanstack/react-query';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer } from '@/core/cache/listEdits';
+import { platformTime } from '@/core/clock/platformTime';
 import { fetchDm } from '@/core/queries/directChats';
 import { dmKey } from '@/core/queries/keys';
 import { lookFirst } from '@/features/payments/open/lookFirst';
@@ -47,7 +48,7 @@ export async function topUpAndSend({
     const { credits, settings } = fresh;
     editAnswer(client, dmKey(communityId), (chat) => ({ ...chat, credits, settings }));
     const isClosed =
-      laneOf('priority', settings) === 'free' || dmStateOf(fresh, null, 'priority', Date.now()) !== null;
+      laneOf('priority', settings) === 'free' || dmStateOf(fresh, null, 'priority', platformTime()) !== null;
     return isClosed || credits >= settings.priorityCredits || settings.priorityCredits > cost;
   };
   const sendNow = async () => ((await send()) ? 'sent' : 'stopped');

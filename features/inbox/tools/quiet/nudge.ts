@@ -71,7 +71,7 @@ export async function sendNudges(
 }
 
 export function showNudged(client: QueryClient, communityId: string, { membershipIds, text }: Nudge) {
-  const now = Date.now();
+  const now = platformTime();
   const createdAt = new Date(now).toISOString();
   editAnswer(client, atRiskQuery(communityId).queryKey, (members) =>
     members.map((member) =>

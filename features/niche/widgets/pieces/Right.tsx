@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
 import { font } from '@/kit/theme/font';
@@ -21,12 +22,12 @@ function clockOf(ms: number) {
 export function Right({ text, tone, until }: WidgetNote) {
   const { c, isDark } = useTheme();
   const { endsIn } = useStrings().niche.widget;
-  const [now, setNow] = useState(Date.now);
+  const [now, setNow] = useState(platformTime);
   const left = until ? Date.parse(until) - now : 0;
   const counts = left > 0 && left < DAY_MS;
   useEffect(() => {
     if (!counts) return;
-    const timer = setInterval(() => setNow(Date.now()), 1000);
+    const timer = setInterval(() => setNow(platformTime()), 1000);
     return () => clearInterval(timer);
   }, [counts]);
 
