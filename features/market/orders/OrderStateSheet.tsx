@@ -34,7 +34,10 @@ export function OrderStateSheet({ order, onClose, footer }: OrderStateSheetProps
   const isHeld = key === 'toPay' && canPayNow(order, now);
   const isDownload = key === 'delivered' && order.items.every(({ kind }) => kind !== 'physical');
   const told = key === 'other' ? endedAs(order) : key;
-  const meaning = key === 'toPay' ? !isHeld && texts.lapsed : meanings[isDownload ? 'paid' : told];
+  // A slow bank may have taken the money of an order that has ended.
+  const { neverPaid: cancelled, failedLine: failed } = texts.state;
+  const said: typeof meanings = order.totalPaise > 0 ? { ...meanings, cancelled, failed } : meanings;
+  const meaning = key === 'toPay' ? !isHeld && texts.lapsed : said[isDownload ? 'paid' : told];
   return (
     <Sheet open onClose={onClose} title={order.items[0]?.name} footer={footer}>
       <View style={{ gap: 10, alignItems: 'flex-start' }}>

@@ -21,7 +21,6 @@ export function OrderToPay({ order }: { order: Order }) {
   const {
     orders,
     community: { orders: words },
-    qaMisc,
   } = useStrings();
   const holdUntil = useHoldUntil();
   const { mutate, isPending, earlier } = usePayNow(order);
@@ -34,7 +33,7 @@ export function OrderToPay({ order }: { order: Order }) {
   const waits = isHeldForADay(order)
     ? words.heldUntil(holdUntil(order.createdAt, now))
     : orders.paymentPendingHint;
-  const held = order.status === 'failed' ? qaMisc.purchases.meanings.failed : waits;
+  const held = order.status === 'failed' ? words.state.failedLine : waits;
   return (
     <Card style={styles.card}>
       <View style={styles.line}>
