@@ -94,3 +94,15 @@ test.each([
   leave();
   client.clear();
 });
+
+test('what something overtook while it was read is old also when that read is stopped', async () => {
+  const client = new QueryClient();
+  readAgainAfresh(client);
+  const queryKey = ['left'];
+  client.setQueryData(queryKey, 'before');
+  void client.prefetchQuery({ queryKey, queryFn: () => new Promise(() => undefined), staleTime: 0 });
+  void client.invalidateQueries({ queryKey });
+  await client.cancelQueries({ queryKey });
+  expect(client.getQueryState(queryKey)).toMatchObject({ data: 'before', isInvalidated: true });
+  client.clear();
+});

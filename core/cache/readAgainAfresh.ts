@@ -30,9 +30,10 @@ function readOvertakenAgain(client: QueryClient) {
   cache.subscribe((event) => {
     if (event.type !== 'updated' || !overtaken.has(event.query)) return;
     const { action, query } = event;
-    if (action.type === 'success' && action.manual) return;
-    if (action.type !== 'success' && action.type !== 'fetch' && action.type !== 'error') return;
+    if (action.type !== 'fetch' && query.state.fetchStatus !== 'idle') return;
     overtaken.delete(query);
+    // One that was stopped gives back what it had, as new as that was before.
+    if (action.type === 'setState') query.invalidate();
     // What others now lay over the answer by hand would make it pass for new again.
     if (action.type === 'success')
       queueMicrotask(() => void invalidate({ queryKey: query.queryKey, exact: true }));
@@ -45,8 +46,8 @@ function readOvertakenAgain(client: QueryClient) {
     const isEnough = options?.cancelRefetch === false || filters?.refetchType === 'none';
     for (const query of cache.findAll(filters)) {
       const { data, fetchStatus } = query.state;
-      const isBegunAnew = query.isActive() && (data !== undefined || isEnough);
-      if (fetchStatus !== 'idle' && !isBegunAnew) overtaken.add(query);
+      const isHandedOn = !query.isActive() || (data === undefined && !isEnough);
+      if (fetchStatus !== 'idle' && isHandedOn) overtaken.add(query);
     }
     return invalidate(filters, options);
   };
