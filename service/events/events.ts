@@ -23,7 +23,8 @@ import { byStart, eventsOf, isGuest, isOpenTo, listedEvents } from './storedEven
  * 6. A kit is for those who booked with it and gave an address. It leaves the shop's shelf with their seat, as long as
  *    there is any.
  * 7. A seat that nobody has paid for is kept for a day, but for no more than half of the time that is left, and for whoever
- *    books at the door a quarter of an hour. What would end at night lasts until 8 am.
+ *    books at the door a quarter of an hour. What would end at night lasts until 8 am, or ends at 9 pm where the morning is
+ *    too late for the next in line.
  * 8. A seat that is free again goes to the first who waits, unless the hall has become too small for those who have one.
  *    Whoever joins the line waits for the ticket that most guests have, and reads its price.
  * 9. A paid ticket stays good after its guest has left the community. A free seat, or a place in line, goes to others,
