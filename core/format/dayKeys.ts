@@ -1,4 +1,5 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import { platformTime } from '@/core/clock/platformTime';
 
 import type { Moment } from './shortDate';
 
@@ -14,7 +15,7 @@ export function istDayKey(moment: Moment) {
 
 /** Today on this device. */
 export function todayKey() {
-  const now = new Date();
+  const now = new Date(platformTime());
   return keyOf(now.getFullYear(), now.getMonth() + 1, now.getDate());
 }
 

@@ -1,12 +1,14 @@
 import { addDays, daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Program, ProgramItem, ProgramRun } from '@/contract/programs';
+import { platformTime } from '@/core/clock/platformTime';
 import { toPaise } from '@/core/format/money';
 
 /** The date in India, so many days from today. */
-export const istDate = (days: number) => addDays(indiaDate(), days);
+export const istDate = (days: number) => addDays(indiaDate(platformTime()), days);
 
 /** The number of a day in a run: 1 for its first, 0 or less before. */
-export const elapsedDay = (startedOn: string, today = indiaDate()) => daysBetween(startedOn, today) + 1;
+export const elapsedDay = (startedOn: string, today = indiaDate(platformTime())) =>
+  daysBetween(startedOn, today) + 1;
 
 /** The day of a run that it stands at, or its last one. */
 export const todayOf = ({ currentDay }: Pick<ProgramRun, 'currentDay'>, { days }: Pick<Program, 'days'>) =>

@@ -1,4 +1,5 @@
 import type { Program } from '@/contract/programs';
+import { setPlatformClock } from '@/core/clock/platformTime';
 
 import { activeProgram, pickProgram } from './pickProgram';
 import { elapsedDay, istDate, restSeconds } from './programDays';
@@ -48,6 +49,10 @@ test('a run’s days turn at midnight in India', () => {
   jest.useFakeTimers({ now: Date.parse('2026-03-02T18:30:00Z') });
   expect([istDate(0), istDate(-3)]).toEqual(['2026-03-03', '2026-02-28']);
   expect(['2026-03-02', '2026-03-03', '2026-03-04'].map((day) => elapsedDay(day))).toEqual([2, 1, 0]);
+  // A phone whose date is a day ahead is still on the same day of the program.
+  setPlatformClock(Date.now() - 86_400_000, Date.now());
+  expect(elapsedDay('2026-03-02')).toBe(1);
+  setPlatformClock(0, 0);
   jest.useRealTimers();
 });
 

@@ -85,10 +85,11 @@ const noPhoneClock = {
       BinaryExpression(node) {
         if (/^[<>]/.test(node.operator) && has(node, 'parse') && has(node, 'now')) report(node);
       },
-      CallExpression({ callee }) {
-        const { object, property } = callee;
+      CallExpression(node) {
+        const { object, property, name } = node.callee;
         if (property?.name === 'toISOString' && object.type === 'NewExpression' && !object.arguments.length)
           report(object);
+        if (name === 'indiaDate' && !node.arguments.length) report(node);
       },
     };
   },

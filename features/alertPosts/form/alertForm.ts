@@ -35,7 +35,7 @@ export const emptyAlert = () => ({
   horizon: 'days' as MarketHorizon,
   rationale: '',
   noteCloses: '',
-  dataAsOf: indiaDate(),
+  dataAsOf: indiaDate(platformTime()),
   level: '',
   change: '',
   opensAt: '',

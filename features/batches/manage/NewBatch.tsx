@@ -7,6 +7,7 @@ import type { BatchDetail, ClassDelivery, Weekday } from '@/contract/batches';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { Task } from '@/contract/tasks';
 import { useErrorText } from '@/core/api/useErrorText';
+import { platformTime } from '@/core/clock/platformTime';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useMay } from '@/core/communities/useMay';
 import { hasEnded } from '@/core/format/batchEnd';
@@ -267,7 +268,7 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
 
   function submit(mode: 'open' | 'draft') {
     if (!isComplete()) return;
-    const isAhead = text.startsOn !== existing?.startsOn && text.startsOn >= indiaDate();
+    const isAhead = text.startsOn !== existing?.startsOn && text.startsOn >= indiaDate(platformTime());
     if (mode === 'open' && hasMembers && isAhead && hasEnded(existing)) askWhetherMoved(existing);
     else send(mode);
   }

@@ -58,7 +58,7 @@ function progress() {
 
 /** The next time at which it is this batch's usual hour, as the text of a field. */
 function usualStart({ time }: BatchSchedule) {
-  const today = Date.parse(`${indiaDate()}T${time}:00+05:30`);
+  const today = Date.parse(`${indiaDate(platformTime())}T${time}:00+05:30`);
   return indiaField(new Date(today > platformTime() ? today : today + 86_400_000).toISOString());
 }
 

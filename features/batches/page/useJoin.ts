@@ -5,6 +5,7 @@ import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { BatchDetail, BatchPlace } from '@/contract/batches';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
+import { platformTime } from '@/core/clock/platformTime';
 import { rupees } from '@/core/format/rupees';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -72,7 +73,7 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
     const { joinTerms: terms } = batch;
     if (!awaitingFirstPayment || !terms) return batches.joined;
     if (batch.trial.kind === 'free') return `${batches.joined} ${batches.trialLine.free}`;
-    const lastDay = addDays(indiaDate(), terms.lapseDays);
+    const lastDay = addDays(indiaDate(platformTime()), terms.lapseDays);
     const duePaise = firstClassPaise(batch) ?? terms.firstAmountPaise;
     return batches.joinedToPay(rupees(duePaise), payBy(`${lastDay}T23:59:59+05:30`, lang));
   }

@@ -4,6 +4,7 @@ import { useState } from 'react';
 
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import { appendItem } from '@/core/cache/listEdits';
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { groupsQuery } from '@/core/queries/groups';
@@ -72,7 +73,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const [id, setId] = useState(randomId);
   const [typed, setText] = useState<ChallengeText>(() => ({
     ...EMPTY,
-    start: at ? at.slice(0, 10) : addDays(indiaDate(), 1),
+    start: at ? at.slice(0, 10) : addDays(indiaDate(platformTime()), 1),
   }));
   const cover = useCover(null);
   const groups = (all ?? []).filter(({ archivedAt }) => !archivedAt);
@@ -84,7 +85,7 @@ export function NewChallengeForm({ communityId, at }: NewChallengeProps) {
   const set = (change: Partial<ChallengeText>) => setText((now) => ({ ...now, ...change }));
   useKeptForm(['challenge', communityId, at].join('.'), { id, typed, cover: cover.key }, (kept) => {
     setId(kept.id);
-    const isPast = kept.typed.start < indiaDate();
+    const isPast = kept.typed.start < indiaDate(platformTime());
     set({ ...kept.typed, ...(isPast && { start: typed.start }) });
     cover.restore(kept.cover);
   });

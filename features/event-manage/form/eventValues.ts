@@ -149,7 +149,7 @@ export function daysMovedTo(
   const moved = (day: string) => (day && by ? addDays(day.slice(0, 10), by) + day.slice(10) : day);
   const shipBy = moved(before.shipBy);
   // An event that is soon would stand there without its kits.
-  const wouldBeGone = shipBy < indiaDate() && before.shipBy >= indiaDate();
+  const wouldBeGone = shipBy < indiaDate(platformTime()) && before.shipBy >= indiaDate(platformTime());
   return {
     recordingBy: moved(before.recordingBy),
     shipBy: wouldBeGone ? before.shipBy : shipBy,

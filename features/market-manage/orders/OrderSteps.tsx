@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewTracking, SellerOrder } from '@/contract/marketOrders';
+import { platformTime } from '@/core/clock/platformTime';
 import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
 import { shortDate } from '@/core/format/shortDate';
@@ -75,7 +76,7 @@ export function OrderSteps(props: OrderProps) {
   /** Right after "shipped" it is a press too many, and nothing takes it back. */
   function ask() {
     const shippedAt = reachedAt(order, 'shipped');
-    if (next !== 'delivered' || !shippedAt || dayGap(shippedAt) !== 0) return move();
+    if (next !== 'delivered' || !shippedAt || dayGap(shippedAt, platformTime()) !== 0) return move();
     confirmAction({
       title: texts.arrivedAsk,
       message: texts.arrivedAskBody,
@@ -121,7 +122,9 @@ export function OrderSteps(props: OrderProps) {
   const isOver = order.status === 'refunded' || order.status === 'cancelled';
   const { pickupOn } = order.shipment ?? {};
   const pickupInVain =
-    isOver && !reachedAt(order, 'shipped') && pickupOn && pickupOn >= indiaDate() ? pickupOn : null;
+    isOver && !reachedAt(order, 'shipped') && pickupOn && pickupOn >= indiaDate(platformTime())
+      ? pickupOn
+      : null;
 
   // It would go out without its number, and nobody would have what was typed.
   const isHalf = next === 'shipped' && typed !== null && tracking.number !== '' && !isWhole;

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { errorText } from '@/core/api/errorText';
+import { platformTime } from '@/core/clock/platformTime';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { shiprocketQuery } from '@/core/queries/shiprocket';
@@ -20,7 +21,7 @@ export function ShipmentButton(props: OrderProps) {
   const call = useOrderCall(props, { inPlace: true });
   if (shipment?.pickupOn) {
     const { pickupOn, pickupWasOn } = community.sell.order;
-    const words = shipment.pickupOn < indiaDate() ? pickupWasOn : pickupOn;
+    const words = shipment.pickupOn < indiaDate(platformTime()) ? pickupWasOn : pickupOn;
     return <Note kitIcon="truck" text={words(shortDate(shipment.pickupOn))} />;
   }
   if (shipment || connection.data?.status !== 'connected') return null;

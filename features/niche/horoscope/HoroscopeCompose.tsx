@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { Sign } from '@/contract/nichePosts';
+import { platformTime } from '@/core/clock/platformTime';
 import { useTimely } from '@/core/clock/useTimely';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -108,7 +109,9 @@ export function HoroscopeCompose({ communityId, groupId }: { communityId: string
               label={words.day}
               options={DAYS.map((key) => ({ key, label: words.days[key] }))}
               value={day}
-              onChange={(chosen) => setForm((now) => ({ ...now, day: chosen, chosenOn: indiaDate() }))}
+              onChange={(chosen) =>
+                setForm((now) => ({ ...now, day: chosen, chosenOn: indiaDate(platformTime()) }))
+              }
             />
           </FormRow>
           <View style={styles.starts}>

@@ -5,6 +5,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Sign } from '@/contract/nichePosts';
 import { ApiError } from '@/core/api/ApiError';
 import { useErrorText } from '@/core/api/useErrorText';
+import { platformTime } from '@/core/clock/platformTime';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { onTopOf } from '@/core/writes/onTopOf';
@@ -84,7 +85,11 @@ export function HoroscopeFromNotes({ communityId, groupId }: { communityId: stri
       setWhen(chosen);
       sending.post(
         {
-          post: { type: 'horoscope', date: six?.day ?? indiaDate(), variants: variantsOf(drafts) },
+          post: {
+            type: 'horoscope',
+            date: six?.day ?? indiaDate(platformTime()),
+            variants: variantsOf(drafts),
+          },
           scheduledAt: six?.at,
         },
         six ? horoscopeForm.planned : horoscopeForm.posted,

@@ -40,7 +40,7 @@ export const dayOf = ({ day, chosenOn }: HoroscopeForm, now = platformTime()) =>
 
 /** A week begins today. */
 export const spanOf = (day: HoroscopeForm['day']): { date: string; period: HoroscopePeriod } => ({
-  date: addDays(indiaDate(), day === 'tomorrow' ? 1 : 0),
+  date: addDays(indiaDate(platformTime()), day === 'tomorrow' ? 1 : 0),
   period: oneOf(['week', 'month'], day) ?? 'day',
 });
 

@@ -1,5 +1,6 @@
 import { daysBetween, indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewCheckin, ProgramProgress } from '@/contract/programs';
+import { platformTime } from '@/core/clock/platformTime';
 import { typedNumber } from '@/core/format/typedNumber';
 import type { UploadFile } from '@/device/files/UploadFile';
 
@@ -28,7 +29,7 @@ export const checkinWeek = ({ startedOn, nextCheckin }: Pick<ProgramProgress, 's
 /** A check-in opens three days before its day, the first one, too. */
 export const isEarly = (
   { dueOn, submitted }: NonNullable<ProgramProgress['nextCheckin']>,
-  today = indiaDate(),
+  today = indiaDate(platformTime()),
 ) => !submitted && daysBetween(today, dueOn) > 3;
 
 /** What was typed for a measure that the coach has dropped since would keep the check-in from being sent. */

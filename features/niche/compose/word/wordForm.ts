@@ -1,4 +1,5 @@
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
+import { platformTime } from '@/core/clock/platformTime';
 import { hasDevanagari, isWord } from '@/features/cards/niche/wordOf';
 
 export const EMPTY_WORD = { word: '', say: '', meaning: '', hindi: '', example: '' };
@@ -6,7 +7,7 @@ export const EMPTY_WORD = { word: '', say: '', meaning: '', hindi: '', example: 
 export type WordForm = typeof EMPTY_WORD;
 
 /** 08:00 in India, on India's next day. */
-export const tomorrowAt8 = () => new Date(`${addDays(indiaDate(), 1)}T08:00:00+05:30`);
+export const tomorrowAt8 = () => new Date(`${addDays(indiaDate(platformTime()), 1)}T08:00:00+05:30`);
 
 const joined = (parts: string[], between: string) =>
   parts
