@@ -41,8 +41,8 @@ export const RETURN_DAYS = 7;
 export const ACCEPT_DAYS = 7;
 
 /** What the team has written in a paid chat is its member's, once it has ended so long ago. */
-export const isKeptForMember = (endedAt: string | null) =>
-  endedAt !== null && Date.now() - Date.parse(endedAt) > 3_600_000;
+export const isKeptForMember = (endedAt: string | null, now = Date.now()) =>
+  endedAt !== null && now - Date.parse(endedAt) > 3_600_000;
 
 /** How long a paid chat can be, in minutes. */
 export const CHAT_LENGTHS = [5, 10, 20] as const;

@@ -46,7 +46,7 @@ export function horoscopeWhen(
 
 /** The date line of a reading's card. */
 export function whenOf(reading?: Partial<Pick<HoroscopeReading, 'period' | 'date' | 'endDate'>> | null) {
-  const at = (day: string | undefined) => (day ? Date.parse(`${day}T12:00:00+05:30`) : Date.now());
+  const at = (day: string | undefined) => (day ? Date.parse(`${day}T12:00:00+05:30`) : platformTime());
   const { period, date, endDate } = reading ?? {};
   if (period === 'month') return written(at(date), { month: 'long', year: 'numeric' });
   if (period === 'week' && endDate)

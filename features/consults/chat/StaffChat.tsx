@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { isKeptForMember } from '@/contract/agreed/waits';
+import { platformTime } from '@/core/clock/platformTime';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -203,7 +204,7 @@ function Held({ communityId, chat, room, onBack }: ChatViewProps) {
   const { convConsult, consult } = useStrings();
   const words = convConsult.chat;
   const [isReading, setReading] = useState(false);
-  const [isKept] = useState(() => isKeptForMember(chat.session.endedAt));
+  const [isKept] = useState(() => isKeptForMember(chat.session.endedAt, platformTime()));
   const member = memberOf(chat);
   const why = whyEnded(chat, words);
   const { session, messages } = chat;

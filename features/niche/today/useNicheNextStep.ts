@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { platformTime } from '@/core/clock/platformTime';
 import { mayIn } from '@/core/communities/mayIn';
 import { useMine } from '@/core/communities/useMine';
 import { istDayKey } from '@/core/format/dayKeys';
@@ -15,7 +16,7 @@ async function firstUnmarked(communityId: string, batchIds: readonly string[]) {
     const path = { communityId, batchId };
     const query = { when: 'past', limit: 1 } as const;
     const [last] = (await answerOf(api.GET(`${BATCH}/sessions`, { params: { path, query } }))).sessions;
-    if (!last || istDayKey(last.startsAt) !== istDayKey(Date.now())) continue;
+    if (!last || istDayKey(last.startsAt) !== istDayKey(platformTime())) continue;
     const { sessions, rows } = await answerOf(api.GET(`${BATCH}/attendance`, { params: { path } }));
     const at = sessions.findIndex(({ id }) => id === last.id);
     if (at >= 0 && !rows.some(({ marks }) => marks[at])) return { batchId, last };
