@@ -95,6 +95,8 @@ export const journeys: Journeys = {
     await see(page, /^Today, \d/);
 
     await look(page, 'away');
+    // The platform's day stays the same: hearing of it, the app would set its clock back.
+    stage.hold({ path: '/v1/auth/refresh' });
     await page.clock.setSystemTime(Date.now() + 86_400_000);
     await look(page, 'back');
     await see(page, /^Yesterday, \d/);
