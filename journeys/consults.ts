@@ -276,7 +276,7 @@ export const journeys: Journeys = {
       (order) => order.personId === personId('arjun') && Date.parse(order.createdAt) > world.startedAt,
     );
     assert.equal(made.length, 1);
-    made[0]!.dueAt = new Date(Date.now() - 1000).toISOString();
+    made[0]!.dueAt = new Date(Date.now() - 360_000).toISOString();
     await see(member, 'Sorry, this came too late');
     const paid = ordersOf(world).filter(({ items }) => items.some(({ ref }) => ref === made[0]!.id));
     assert.deepEqual(
