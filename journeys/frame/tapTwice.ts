@@ -12,8 +12,8 @@ export async function tapTwice(target: Locator) {
   const at = { x: box.x + box.width / 2, y: box.y + box.height / 2, button: 'left', clickCount: 1 } as const;
   const phone = await target.page().context().newCDPSession(target.page());
   await phone.send('Emulation.setCPUThrottlingRate', { rate: 6 });
-  // A busy machine may hand on the second one late: the thumb came at its time.
-  const began = Date.now();
+  // A busy machine may hand on the second one late: the thumb came at its time, by the clock that `CLOCK` leaves alone.
+  const began = performance.timeOrigin + performance.now();
   const tap = (time: number) =>
     Promise.all([
       phone.send('Input.dispatchMouseEvent', { type: 'mousePressed', ...at, timestamp: time / 1000 }),
