@@ -71,7 +71,7 @@ export const work = {
   edit: 'Edit',
   archive: 'Remove',
   archiveAsk: (title: string) => `Remove “${title}”?`,
-  archiveBody: 'Members no longer see it. What they sent is kept.',
+  archiveBody: 'Members no longer see it, nor your words on their work.',
   archiveOwed: 'Who has paid for a review can still send their work.',
   archived: 'Removed',
   publish: 'Publish',

@@ -70,7 +70,7 @@ export const work: typeof en = {
   edit: 'बदलें',
   archive: 'हटाएँ',
   archiveAsk: (title) => `“${title}” हटाएँ?`,
-  archiveBody: 'सदस्यों को यह नहीं दिखेगा। उनका भेजा काम रहेगा।',
+  archiveBody: 'सदस्यों को न यह दिखेगा, न उनके काम पर लिखी आपकी बातें।',
   archiveOwed: 'जिन्होंने रिव्यू का पेमेंट किया है, वे अपना काम अब भी भेज सकते हैं।',
   archived: 'हटाया गया',
   publish: 'पब्लिश करें',
