@@ -6,7 +6,7 @@ import { api } from '@/core/api/api';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
-import { myCommunitiesKey } from '@/core/queries/keys';
+import { readMyCommunitiesAnew } from '@/core/queries/myCommunities';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { success } from '@/kit/feedback';
@@ -71,7 +71,7 @@ export function useJoinFromPage(page: PublicCommunityPage | undefined, opening: 
         );
       void client.invalidateQueries({ queryKey: key });
       readWhatsOnAgain(client);
-      await client.refetchQueries({ queryKey: myCommunitiesKey });
+      await readMyCommunitiesAnew(client);
       if (outcome === 'joined') {
         success();
         useJustJoined.getState().set(communityId);

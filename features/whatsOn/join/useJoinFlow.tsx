@@ -12,6 +12,7 @@ import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { myCommunitiesKey } from '@/core/queries/keys';
+import { readMyCommunitiesAnew } from '@/core/queries/myCommunities';
 import { whatsOnKey } from '@/core/queries/whatsOn';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -55,7 +56,7 @@ export function useJoinFlow() {
     onSuccess: async ({ outcome, productId }, card) => {
       const { id, handle, name } = card.community;
       void client.invalidateQueries({ queryKey: publicCommunityQuery(handle).queryKey });
-      await client.refetchQueries({ queryKey: myCommunitiesKey });
+      await readMyCommunitiesAnew(client);
       setSheet(null);
       if (outcome === 'pending_approval') return showToast(discover.pending, { icon: 'check' });
       if (outcome === 'payment_required')
