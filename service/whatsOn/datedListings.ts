@@ -34,15 +34,27 @@ export function minutesOf(event: StoredEvent) {
   return daysOf(event) > 1 ? null : Math.round((Date.parse(endsAt) - Date.parse(startsAt)) / 60_000);
 }
 
+const kitsGoBy = ({ kitShipBy }: Pick<Event, 'kitShipBy'>) =>
+  kitShipBy && new Date(`${kitShipBy}T23:59:00+05:30`).toISOString();
+
+/** Until when everybody who books now can cancel for free: with a kit, no longer than until that may be on its way. */
+function freeUntil(event: Event) {
+  const { myTicket, refundUntil, tiers } = event;
+  const hasKits = tiers.some(({ kit, kitClosed, state }) => kit && !kitClosed && state === 'on_sale');
+  const goBy = !myTicket && hasKits && kitsGoBy(event);
+  return goBy && refundUntil && goBy < refundUntil ? goBy : refundUntil;
+}
+
 const BOOK_BY_DAYS = 6;
 
 /** When the last ticket on sale goes. Cards name the weekday alone, so a later one is not told yet. */
-function bookByOf({ startsAt, kitShipBy, tiers }: Pick<Event, 'startsAt' | 'kitShipBy' | 'tiers'>) {
-  const kitsGoBy = kitShipBy && new Date(`${kitShipBy}T23:59:00+05:30`).toISOString();
+function bookByOf(event: Pick<Event, 'startsAt' | 'kitShipBy' | 'tiers'>) {
+  const { startsAt, tiers } = event;
+  const goBy = kitsGoBy(event);
   const ends = tiers.flatMap((tier) => {
     if (tier.state !== 'on_sale') return [];
     const ownEnd = tier.salesEndAt ?? startsAt;
-    return needsKit(tier) && kitsGoBy && kitsGoBy < ownEnd ? kitsGoBy : ownEnd;
+    return needsKit(tier) && goBy && goBy < ownEnd ? goBy : ownEnd;
   });
   const last = ends.toSorted((a, b) => Date.parse(a) - Date.parse(b)).at(-1);
   return last && Date.parse(last) < Date.parse(startsAt) && dayGap(last) <= BOOK_BY_DAYS ? last : null;
@@ -66,7 +78,7 @@ function throughGroup(reader: Reader, event: StoredEvent, pricePaise: number): P
 function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const { community, me } = reader;
   const event = eventView(community, stored, me);
-  const { id, title, kind, startsAt, seats, seatsLeft, tiers, myTicket, fromPricePaise, refundUntil } = event;
+  const { id, title, kind, startsAt, seats, seatsLeft, tiers, myTicket, fromPricePaise } = event;
   const isOpen = !hasCome(bookableUntil(stored));
   // Only a guest has use for what can no longer be joined.
   if (!isOpen && myTicket?.status !== 'confirmed') return [];
@@ -76,6 +88,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
   const way = isOpenTo(community, stored, me.id) ? {} : throughGroup(reader, stored, fromPricePaise);
   if (!way) return [];
   const isTrip = isAway(stored);
+  const until = freeUntil(event);
   const days = daysOf(stored);
   const live = hasCome(startsAt) && days === 1;
   // The last seat may be the one that is held for them.
@@ -109,7 +122,7 @@ function eventListing(reader: Reader, stored: StoredEvent): Listing[] {
         description: event.description,
         includes: event.included,
         itinerary: event.itinerary,
-        refund: fromPricePaise && !hasCome(refundUntil) ? { until: refundUntil, hours: null } : null,
+        refund: fromPricePaise && !hasCome(until) ? { until, hours: null } : null,
       },
       ...way,
     },

@@ -149,6 +149,24 @@ test.each([
   expect(found?.bookBy).toBe(last && ends[days.indexOf(last)]);
 });
 
+test.each([false, true])(
+  'a workshop with kits on sale: %s says until when all can cancel for free',
+  async (kit) => {
+    const event = platform.service.world.communities
+      .flatMap(eventsOf)
+      .find(({ id }) => id === demoId('event riverside foot-care'))!;
+    const { tiers, cancellationDays, startsAt, kitShipBy } = event;
+    const lastDay = new Date(Date.parse(startsAt) - cancellationDays * 86_400_000).toISOString();
+    const sent = new Date(`${kitShipBy}T23:59:00+05:30`).toISOString();
+    expect(sent < lastDay).toBe(true);
+    event.tiers = tiers.filter((tier) => !tier.kit || kit);
+    const { ask } = await signedIn('newcomer');
+    const { detail } = await (await ask(`/v1/whats-on/items/event/${event.id}`)).json();
+    expect(detail.refund.until).toBe(kit ? sent : lastDay);
+    event.tiers = tiers;
+  },
+);
+
 test('a class is included for its members once nothing is owed for it', async () => {
   const batch = platform.service.world.communities
     .flatMap(batchesOf)
