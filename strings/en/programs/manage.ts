@@ -135,7 +135,7 @@ export const manage = {
     saved: 'Settings saved',
     shorterTitle: (count: number) => `Shorten it to ${days(count)}?`,
     shorterBody: (people: number, from: number, to: number, isSold: boolean) =>
-      `${people === 1 ? '1 person has' : `${people} people have`} started this. ${from === to ? `Day ${to} ends` : `Days ${from} to ${to} end`} for whoever still follows it. They are told.${isSold ? ' You can pay back a part under Orders.' : ''}`,
+      `${people === 1 ? '1 person has' : `${people} people have`} started this. ${from === to ? `Day ${to} ends` : `Days ${from} to ${to} end`} for whoever still follows it.${isSold ? ' Buyers are told. You can pay back a part under Orders.' : ''}`,
     shorter: 'Shorten',
   },
   inbox: {
