@@ -76,6 +76,8 @@ export interface CourseAccess {
   source: string | null;
   expiresAt: string | null;
   endedAt: string | null;
+  /** With "full": a student of the course who has joined the team that writes it. */
+  writes?: true;
 }
 
 export interface CourseRating {

@@ -7,9 +7,9 @@ export const lessonsOf = ({ modules }: Outline) => modules.flatMap(({ lessons })
 
 export const isDone = ({ progress }: Lesson) => !!progress?.completedAt;
 
-/** Where a learner goes on. */
+/** Where a learner goes on. Whoever writes the course, too, is answered with its drafts. */
 export const nextLesson = (course: Outline) =>
-  lessonsOf(course).find((lesson) => !isDone(lesson) && !lesson.locked);
+  lessonsOf(course).find((lesson) => !isDone(lesson) && !lesson.locked && !lesson.draft);
 
 /** A lesson's length as lists say it: never 0. */
 export const minutesOf = (seconds: number) => Math.max(1, Math.round(seconds / 60));

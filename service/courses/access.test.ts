@@ -799,3 +799,28 @@ test('whoever has a course with their group, and has yet to open it, reads from 
   const member = await callerAs(platform.url, 'member');
   expect((await member(`GET ${pathOf('ledger first-salary')}`)).liveCall.from).toBe(date);
 });
+
+test('a student who helps to write the course goes on learning in it', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const [name, team] = ['riverside five-weeks', `/v1/communities/${demoId('community riverside')}/team`];
+  const lessonsNow = async () =>
+    ((await member(`GET ${pathOf(name)}`)) as Course).modules.flatMap(({ lessons }) => lessons);
+  const lessons = await lessonsNow();
+  const { phone } = personBy(platform.service.world, arjun);
+  const grant = { phone, role: 'content_manager', permissions: ['courses.manage'], groupIds: [] };
+  const { id } = await creator(`POST ${team}`, grant);
+
+  const { courses } = await member('GET /v1/me/courses');
+  expect(courses.map((course: Course) => course.id)).toContain(demoId(`course ${name}`));
+  const next = (await lessonsNow()).find(({ kind, progress }) => kind !== 'quiz' && !progress?.completedAt)!;
+  const done = { positionSeconds: 1, watchedDeltaSeconds: 1, completed: true };
+  const saved = await member(`POST ${pathOf(name)}/lessons/${next.id}/progress`, done);
+  expect(saved.progress.completedAt).toBeTruthy();
+  // They read it as its team does, too: what they save would lack the drafts and the right answers.
+  const quiz = (await lessonsNow()).find(({ kind }) => kind === 'quiz')!;
+  expect(quiz.content!.questions![0]).toHaveProperty('correct');
+  expect((await member(`GET ${pathOf('riverside half-marathon')}`)).access.level).toBe('creator');
+
+  await creator(`DELETE ${team}/${id}`);
+  expect((await lessonsNow()).map((lesson) => lesson.id)).toEqual(lessons.map((lesson) => lesson.id));
+});

@@ -59,10 +59,15 @@ export function learnerAccess(course: StoredCourse, personId: string): CourseAcc
   return student?.source === 'plan' ? { ...NONE, endedAt: student.endedAt ?? new Date().toISOString() } : own;
 }
 
-export const accessOf = (community: StoredCommunity, course: StoredCourse, personId: string): CourseAccess =>
-  may(community, personId, 'courses.manage')
-    ? { ...NONE, level: 'creator' }
-    : learnerAccess(course, personId);
+/** Whoever had the course when they joined the team, or buys it later, goes on learning beside the work for it. */
+export function accessOf(community: StoredCommunity, course: StoredCourse, personId: string): CourseAccess {
+  const own = learnerAccess(course, personId);
+  if (!may(community, personId, 'courses.manage')) return own;
+  const learns = own.level === 'full' && course.students.has(personId) && community.creatorId !== personId;
+  return learns ? { ...own, writes: true } : { ...NONE, level: 'creator' };
+}
+
+export const writesIt = ({ level, writes }: CourseAccess) => level === 'creator' || writes === true;
 
 /** It takes no new students. */
 export const isOver = ({ status, accessEndsAt }: StoredCourse) =>
@@ -199,19 +204,21 @@ function lessonView(
   module: StoredModule,
   stored: StoredLesson,
   personId: string,
-  { level }: CourseAccess,
+  access: CourseAccess,
 ): AnswerOf<StoredLesson, Lesson> {
+  const { level } = access;
+  const mayWrite = writesIt(access);
   const { content, assetId, practice, ...lesson } = stored;
   const student = course.students.get(personId);
   const since = student?.firstAt ?? hasByPlanSince(course, personId);
   const drip = dripOf(course, module, lesson, since, student);
   const progress = student?.progress.get(lesson.id) ?? null;
   // A lesson that was begun stays open, whatever release rule its course gets later.
-  const waits = level === 'full' && !lesson.isPreview && !progress && !student?.opened?.has(lesson.id);
-  const opens = since && waits ? opensAt(drip, since) : null;
+  const waits = !mayWrite && !lesson.isPreview && !progress && !student?.opened?.has(lesson.id);
+  const opens = since && level === 'full' && waits ? opensAt(drip, since) : null;
   const dripLocked = opens !== null && !hasCome(opens);
   const isOut = course.status === 'archived' || (level === 'none' && !lesson.isPreview);
-  const locked = level !== 'creator' && (isOut || dripLocked);
+  const locked = !mayWrite && (isOut || dripLocked);
   const questions = content?.questions?.map(({ kind, prompt, options }) => ({ kind, prompt, options }));
   return {
     ...lesson,
@@ -223,7 +230,7 @@ function lessonView(
     progress,
     assetId: locked ? null : assetId,
     practice: locked ? null : practice,
-    ...(content && !locked && { content: questions && level !== 'creator' ? { questions } : content }),
+    ...(content && !locked && { content: questions && !mayWrite ? { questions } : content }),
   };
 }
 
@@ -304,7 +311,7 @@ export function courseView(
   const modules = course.modules.map((module) => ({
     ...module,
     lessons: module.lessons
-      .filter(({ draft }) => !draft || row.access.level === 'creator')
+      .filter(({ draft }) => !draft || writesIt(row.access))
       .map((lesson) => lessonView(course, module, lesson, personId, row.access)),
   }));
   const { displayName: name, avatarKey } = personBy(world, community.creatorId);

@@ -8,7 +8,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { allCourses } from './storedCourses';
 import { courseBy } from './courseBy';
-import { courseRow, courseView } from './courseView';
+import { courseRow, courseView, writesIt } from './courseView';
 import { placeDevice } from './devices';
 import { certify, learnerOf } from './students';
 
@@ -29,7 +29,14 @@ function openLesson(world: World, me: Person, path: { courseId: string; lessonId
   if (seen.locked) refuse(403, 'course.no_access', 'This lesson is not open to you');
   const student = view.access.level === 'full' ? learnerOf(course, me.id) : null;
   if (student) student.lastActiveAt = new Date().toISOString();
-  return { me, community, course, student, lesson: lessonsOf(course).find(({ id }) => id === seen.id)! };
+  return {
+    me,
+    community,
+    course,
+    student,
+    access: view.access,
+    lesson: lessonsOf(course).find(({ id }) => id === seen.id)!,
+  };
 }
 
 function saveProgress(
@@ -50,10 +57,10 @@ function saveProgress(
 }
 
 on('POST /v1/courses/{courseId}/lessons/{lessonId}/play', ({ world, me, session, path, origin }) => {
-  const { course, student, lesson } = openLesson(world, me, path);
+  const { course, student, access, lesson } = openLesson(world, me, path);
   const asset = lesson.assetId && assetBy(world, lesson.assetId);
   if (!asset) return { asset: null };
-  if (student && !lesson.isPreview) placeDevice(world, course, student, session);
+  if (student && !access.writes && !lesson.isPreview) placeDevice(world, course, student, session);
   return {
     asset: { ...showingAddress(asset, origin, TICKET_SECONDS), kind: lesson.kind, mimeType: asset.mimeType },
   };
@@ -105,7 +112,7 @@ opensFiles.push((world, personId, asset) =>
   allCourses(world).some(({ community, course }) => {
     if (!lessonsOf(course).some(({ assetId }) => assetId === asset.id)) return false;
     const view = courseView(world, community, course, personId);
-    if (view.access.level === 'creator') return true;
+    if (writesIt(view.access)) return true;
     // Whoever has a course keeps it while it is a draft again; the previews of a draft are for nobody else.
     const isOpen =
       course.status === 'published' || (course.status === 'draft' && view.access.level === 'full');

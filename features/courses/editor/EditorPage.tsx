@@ -31,7 +31,7 @@ export function EditorPage({ communityId, courseId, title, onBack, fresh, childr
   const known = useQuery({ ...courseQuery(courseId), refetchOnMount: 'always' });
   const opened = useOpened(courseQuery(courseId));
   const { data, error, refetch } = fresh ? opened : known;
-  const mayWrite = data?.access.level === 'creator';
+  const mayWrite = data?.access.level === 'creator' || data?.access.writes === true;
   const isOpen = useOpenWhileWriting(mayWrite);
   // Who has lost the right is answered as a learner is, without drafts: their page stays with what it had.
   const [written, setWritten] = useState<Course>();
