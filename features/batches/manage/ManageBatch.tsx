@@ -6,7 +6,6 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { platformTime } from '@/core/clock/platformTime';
 import { useCommunity } from '@/core/communities/useCommunity';
 import { useTimely } from '@/core/clock/useTimely';
-import { lastDayOf } from '@/core/format/batchEnd';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -88,10 +87,7 @@ function Page({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const isRunning = batch.status !== 'draft' || hasMembers;
   const hasRoom = useTimely((now) => hasRoomFor(batch, coming.data?.at(-1) ?? recent[0], now));
   const goesOn = isRunning && hasRoom;
-  const addWeeks = useAddWeeks(ids, batch, {
-    shown: ahead,
-    lastDay: hasRoom ? lastDayOf(batch) : null,
-  });
+  const addWeeks = useAddWeeks(ids, batch, ahead);
   const languages = useMutation({
     mutationFn: (codes: string[]) => changeBatch(ids, { languages: codes }),
     onError: (error) => showAlert(p17Selling.languages.label, explain(error), [{ text: words.ok }]),

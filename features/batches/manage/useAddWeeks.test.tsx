@@ -10,7 +10,11 @@ import { useAddWeeks } from './useAddWeeks';
 const response = { ok: true, status: 200 };
 
 /** A batch whose classes the platform knows, each answer as long as it was asked for. */
-async function renderAddWeeks(planned: string[], post: (startsAt: string) => void) {
+async function renderAddWeeks(
+  planned: string[],
+  post: (startsAt: string) => void,
+  endsOn: string | null = null,
+) {
   spyOnApi('GET').mockImplementation(
     async (_: string, { params }: { params: { query: { when: string; limit: number } } }) => {
       const known = params.query.when === 'past' ? [] : planned.slice(0, params.query.limit);
@@ -25,7 +29,7 @@ async function renderAddWeeks(planned: string[], post: (startsAt: string) => voi
   const ids = { communityId: 'c', batchId: 'b' };
   const client = new QueryClient();
   const { result } = await renderHook(
-    () => useAddWeeks(ids, { schedule: null } as unknown as BatchDetail, { shown: [], lastDay: null }),
+    () => useAddWeeks(ids, { schedule: null, startsOn: '2027-01-05', endsOn } as unknown as BatchDetail, []),
     { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
   );
   return () => act(async () => result.current.mutate());
@@ -52,6 +56,13 @@ test('a class that could not be planned is the first of the next press', async (
     '02-02',
     '02-09',
   ]);
+});
+
+test('a batch that has come to its last day is made longer, also before the page has its classes', async () => {
+  const planned = ['2027-01-05T12:30:00.000Z'];
+  const press = await renderAddWeeks(planned, (startsAt) => planned.push(startsAt), '2027-01-06');
+  await press();
+  await waitFor(() => expect(planned).toHaveLength(5));
 });
 
 test('a school year of daily classes goes on after its last one', async () => {

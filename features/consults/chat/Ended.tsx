@@ -28,7 +28,7 @@ type View = 'receipt' | 'rate' | 'chat';
 
 /** The chat is over: what it came to, what was said, and how it was. */
 export function Ended({ communityId, chat, room, onBack, rateNow }: ChatViewProps & { rateNow: boolean }) {
-  const { session, messages, receipt } = chat;
+  const { session, messages } = chat;
   const { rating, startedAt, endReason } = session;
   const [view, setView] = useState<View>(
     !rating && startedAt && (rateNow || endReason === 'member') ? 'rate' : 'receipt',
@@ -36,8 +36,7 @@ export function Ended({ communityId, chat, room, onBack, rateNow }: ChatViewProp
   const toReceipt = () => setView('receipt');
   if (view === 'chat')
     return <Transcript {...{ communityId, room, messages }} s={session} onBack={toReceipt} />;
-  if (view === 'rate' && receipt)
-    return <RateChat communityId={communityId} s={session} onDone={toReceipt} />;
+  if (view === 'rate') return <RateChat communityId={communityId} s={session} onDone={toReceipt} />;
   return <Receipt {...{ communityId, chat, onBack }} onView={setView} />;
 }
 
