@@ -2,11 +2,9 @@ import { grouped } from '../../grouped';
 
 export const restB = {
   opensLine: (physical: boolean): string =>
-    physical
-      ? 'The kit comes by post. The program opens as soon as you pay.'
-      : 'Everything opens as soon as you pay.',
+    physical ? 'The kit comes by post. The program is here in the app.' : 'Everything is here in the app.',
   whatOpens: 'What it opens',
-  programMeta: 'Opens as soon as you pay',
+  programMeta: 'Day by day, here in the app',
   lookInside: 'A look inside',
   dayTitle: (day: number, title: string | null) => (title ? `Day ${day} · ${title}` : `Day ${day}`),
   dayItems: (count: number) => (count === 1 ? '1 thing to do' : `${count} things to do`),

@@ -3,10 +3,9 @@ import { grouped } from '../../grouped';
 import type { HindiOf } from '../../HindiOf';
 
 export const restB: HindiOf<typeof en> = {
-  opensLine: (physical) =>
-    physical ? 'किट कूरियर से आएगी। प्रोग्राम पेमेंट होते ही खुल जाएगा।' : 'पेमेंट होते ही सब खुल जाएगा।',
+  opensLine: (physical) => (physical ? 'किट कूरियर से आएगी। प्रोग्राम यहीं ऐप में मिलेगा।' : 'सब कुछ यहीं ऐप में मिलेगा।'),
   whatOpens: 'इसमें क्या मिलेगा',
-  programMeta: 'पेमेंट होते ही खुलेगा',
+  programMeta: 'रोज़ का प्लान, यहीं ऐप में',
   lookInside: 'एक झलक',
   dayTitle: (day, title) => (title ? `दिन ${day} · ${title}` : `दिन ${day}`),
   dayItems: (count) => `${count} काम`,
