@@ -15,6 +15,7 @@ const plain: EventFacts = {
   cancellationDays: 0,
   waitlistEnabled: false,
   groupId: null,
+  remindMembers: true,
   myTicket: null,
 };
 const words = { w: en.offers.hubV8CT.event, money: rupees };
@@ -67,4 +68,12 @@ test.each<[string, Partial<Ticket> | null, object, [boolean, string] | null]>([
   const { state, owned } = eventV8({ ...plain, myTicket }, { ...words, kind, ...options });
   expect(state && [state.on, state.text]).toEqual(standing);
   expect(owned).toBe(standing?.[0] ?? false);
+});
+
+test.each([
+  [true, 'Your reminder is on'],
+  [false, 'Your seat is booked'],
+])('a guest of a free session with reminders: %s reads “%s”', (remindMembers, text) => {
+  const event = { ...plain, remindMembers, myTicket: confirmed };
+  expect(eventV8(event, { ...words, kind: 'live', free: true }).state?.text).toBe(text);
 });

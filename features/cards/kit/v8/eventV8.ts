@@ -33,6 +33,7 @@ export type EventFacts = Pick<
   | 'cancellationDays'
   | 'waitlistEnabled'
   | 'groupId'
+  | 'remindMembers'
 > & { myTicket: Ticket | null };
 
 const APPS = { google_meet: 'Google Meet', zoom: 'Zoom' };
@@ -58,14 +59,14 @@ function waysOf(event: EventFacts, { kind, w, money }: EventV8Options) {
   return ways;
 }
 
-function ownedWords(ticket: Ticket | null, { kind, w, free }: EventV8Options) {
+function ownedWords(ticket: Ticket | null, isReminded: boolean, { kind, w, free }: EventV8Options) {
   if (ticket?.nextDue) {
     const day = asInIndia(ticket.nextDue.dueAt);
     return w.partDue(`${new Date(day).getDate()} ${monthOf(day)}`);
   }
   if (isStay(kind)) return w.booked;
   if (kind === 'workshop') return w.seatBooked;
-  if (kind === 'live' && free) return w.reminderOn;
+  if (kind === 'live' && free) return isReminded ? w.reminderOn : w.seatBooked;
   return ticket?.seatNumber ? w.seatN(ticket.seatNumber) : w.ticketBooked;
 }
 
@@ -84,7 +85,9 @@ export function eventV8(event: EventFacts | null | undefined, options: EventV8Op
   const mine = event?.myTicket;
   const ticket = mine && ticketHolds(mine) ? mine : null;
   const owned = ticket ? ticket.status === 'confirmed' : Boolean(options.owned);
-  const text = owned ? ownedWords(ticket, options) : missingWords(ticket, options);
+  const text = owned
+    ? ownedWords(ticket, event?.remindMembers !== false, options)
+    : missingWords(ticket, options);
   return {
     how: event ? waysOf(event, options) : [],
     proof: options.going ? options.w.going(options.going) : null,
