@@ -113,7 +113,7 @@ function Page({ ids, dashboard: { event, attendees } }: { ids: EventIds; dashboa
       communityId={ids.communityId}
       subtitle={event.title}
       purpose={fmt(design.purposeWhoSleepsWhere, [...new Set(days)].join(' – '))}
-      right={mayChange && <TopButton kitIcon="plus" label={design.labelAdd} onPress={add} />}
+      right={mayChange && query.data && <TopButton kitIcon="plus" label={design.labelAdd} onPress={add} />}
     >
       {stops.some(Boolean) ? (
         <StopChips
