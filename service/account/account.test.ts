@@ -2,7 +2,10 @@
 import { callerAs } from '@/scripts/lib/callerAs';
 import { signInOf } from '@/scripts/lib/people';
 
+import { batchesOf } from '../batches/storedBatches';
 import { planOf } from '../creators/plans';
+import { eventsOf } from '../events/storedEvents';
+import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { dateWords } from '../frame/timeWords';
 import { reportOrdersOf } from '../consults/storedConsults';
@@ -115,6 +118,36 @@ test('an account goes once nothing stands in its way, and signing in takes that 
   expect(await (await callerAs(platform.url, 'member'))('GET /v1/me')).toMatchObject({
     displayName: 'Arjun Patel',
   });
+});
+
+test('the free seats of whoever deletes their account go to those who wait, and are theirs again if there is room', async () => {
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const R = `/v1/communities/${riverside.id}`;
+  const leaver = await callerAs(platform.url, 'newcomer');
+  await leaver(`POST ${R}/join`, { acceptRules: true });
+  const event = eventsOf(riverside).find(({ id }) => id === demoId('event riverside long-run'))!;
+  const batch = batchesOf(riverside)[0]!;
+  Object.assign(event, { seats: 1, tickets: [] });
+  Object.assign(batch, { capacity: 1, places: [], feePaise: 0, joinMode: 'direct' });
+  await leaver(`POST ${R}/events/${event.id}/tickets?tierId=${event.tiers[0]!.id}`);
+  await leaver(`POST ${R}/batches/${batch.id}/join`, { sharePhone: true });
+  const waits = { personId: personId('neha'), status: 'waitlisted' as const };
+  event.tickets.push({ ...event.tickets[0]!, ...waits, id: 'next' });
+  batch.places.push({ ...batch.places[0]!, ...waits, placeId: 'next', isOpen: false });
+
+  const seats = () => {
+    runTasks(world);
+    return [...event.tickets, ...batch.places].map(({ status }) => status);
+  };
+  expect(seats()).toEqual(['confirmed', 'waitlisted', 'active', 'waitlisted']);
+  await leaver('DELETE /v1/me');
+  expect(seats()).toEqual(['cancelled', 'confirmed', 'left', 'active']);
+  event.seats = 2;
+  batch.capacity = 2;
+  expect(seats()).toEqual(['cancelled', 'confirmed', 'left', 'active']);
+  await callerAs(platform.url, 'newcomer');
+  expect(seats()).toEqual(['confirmed', 'confirmed', 'active', 'active']);
 });
 
 test('a device is signed out from another one, and never by somebody else', async () => {

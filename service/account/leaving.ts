@@ -1,3 +1,4 @@
+import { giveBackSeats } from '../events/endTicket';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -8,6 +9,7 @@ import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
 import { notify } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
+import { withdrawFromCups } from '../tournaments/tournaments';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endOtherSessions } from './devices';
@@ -59,6 +61,11 @@ on('DELETE /v1/me', ({ world, me, session }) => {
   tellTeams(world, me, purgeAfter);
   tellPayers(world, me, purgeAfter);
   passOnTickets(world);
+  // Most of it is over before the account is gone.
+  for (const community of world.communities) {
+    giveBackSeats(world, community, me.id, me);
+    withdrawFromCups(community, me.id);
+  }
   // A payment window that is still open elsewhere begins no plan now.
   for (const order of ordersOf(world))
     if (order.buyerId === me.id && order.items.some(({ sold }) => sold === 'plan'))

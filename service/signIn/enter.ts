@@ -26,8 +26,8 @@ export const deletionOf = keptFor(({ id }: Person): Deletion => ({
 }));
 
 /**
- * Their account is about to go: nobody pays for what they would have to keep up. They get no free seat and win no prize,
- * but keep their place in line.
+ * Their account is about to go: nobody pays for what they would have to keep up. They get no free seat, give back those
+ * that they have, and win no prize, but keep their place in line.
  */
 export const isLeaving = (person: Person) => deletionOf(person).purgeAfter !== null;
 

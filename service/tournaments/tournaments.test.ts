@@ -153,7 +153,10 @@ test('who can’t come withdraws until the start, and a friend plays in their pl
   expect(await member(`DELETE ${cup}/squads/mine`)).toMatchObject({ squadsRegistered: squadsRegistered - 1 });
 });
 
-test('a squad hears once that a player has withdrawn, or was banned, while a friend can still join it', async () => {
+test.each([
+  'was banned',
+  'deletes their account',
+])('a squad hears once that a player has withdrawn, or %s, while a friend can still join it', async (way) => {
   const { world } = platform.service;
   const [member, friend] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'newcomer')];
   await friend(`POST /v1/communities/${chalk().id}/join`, { acceptRules: true });
@@ -169,7 +172,8 @@ test('a squad hears once that a player has withdrawn, or was banned, while a fri
   await member(`DELETE ${cup}/squads/mine`);
   runTasks(world);
   const { membershipId } = knights.players.find(({ ign }) => ign === 'Pawn')!;
-  chalk().members.find(({ id }) => id === membershipId)!.status = 'banned';
+  if (way === 'was banned') chalk().members.find(({ id }) => id === membershipId)!.status = 'banned';
+  else await friend('DELETE /v1/me');
   runTasks(world);
   runTasks(world);
   const told = (notificationsOf(world).get(personId('kabir')) ?? []).filter(

@@ -1,12 +1,14 @@
-import type { Tournament } from '@/contract/tournaments';
+import type { Tournament, TournamentSquad } from '@/contract/tournaments';
 import { refuse } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { hasCome, hasPassed } from '../frame/indiaDays';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { membershipOf, mySide } from '../world/access';
+import type { StoredTournament } from './StoredTournament';
 import { tournamentsOf } from './storedTournaments';
 import { codeOf, playersIn, squadsIn, squadTo, tournamentView } from './tournamentView';
 import { tournamentBy } from './storedTournaments';
@@ -107,13 +109,25 @@ on(`POST ${ONE}/squads/join`, ({ world, me, path, body }) => {
   return tournamentView(world, community, tournament, me);
 });
 
+function withdraw(tournament: StoredTournament, squad: TournamentSquad, who: string) {
+  squad.players = squad.players.filter(({ membershipId }) => membershipId !== who);
+  if (squad.players.length === 0) tournament.squads = tournament.squads.filter((each) => each !== squad);
+}
+
 on(`DELETE ${ONE}/squads/mine`, ({ world, me, path }) => {
   const { community, tournament, me: mine, view } = entering(world, me, path);
   const squad = tournament.squads.find(({ id }) => id === view.mySquad?.id);
   if (!squad) return view;
   if (squad.status !== 'registered' || !takesPlayers(view))
     refuse(409, 'tournament.closed', 'Registration is closed');
-  squad.players = squad.players.filter(({ membershipId }) => membershipId !== mine.membershipId);
-  if (squad.players.length === 0) tournament.squads = tournament.squads.filter((each) => each !== squad);
+  withdraw(tournament, squad, mine.membershipId);
   return tournamentView(world, community, tournament, me);
 });
+
+/** Whoever deletes their account comes to no cup. */
+export function withdrawFromCups(community: StoredCommunity, personId: string) {
+  const membershipId = membershipOf(community, personId)?.id;
+  for (const tournament of tournamentsOf(community).filter(takesPlayers))
+    for (const squad of tournament.squads)
+      if (membershipId && squad.status === 'registered') withdraw(tournament, squad, membershipId);
+}
