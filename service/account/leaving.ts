@@ -1,3 +1,4 @@
+import { endFreeCalls } from '../calls/changeBooking';
 import { giveBackSeats } from '../events/endTicket';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
@@ -65,6 +66,7 @@ on('DELETE /v1/me', ({ world, me, session }) => {
   for (const community of world.communities) {
     giveBackSeats(world, community, me.id, me);
     withdrawFromCups(community, me.id);
+    endFreeCalls(world, community, me.id, me);
   }
   // A payment window that is still open elsewhere begins no plan now.
   for (const order of ordersOf(world))

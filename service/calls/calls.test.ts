@@ -539,6 +539,18 @@ test('a shared number is for the creator alone, and only until the call is off',
   expect((await lookUp('creator')).phone).toBeNull();
 });
 
+test('the time of a free call is free again once its member deletes their account, and the creator hears it', async () => {
+  await call('creator', 'PATCH', `/bookings/types/${typeId}`, { pricePaise: 0 });
+  tokens.set('newcomer', (await send('/v1/auth/login', 'POST', signInOf('newcomer'))).accessToken);
+  await call('newcomer', 'POST', '/join', { acceptRules: true });
+  expect((await book('newcomer', '18:00')).booking.status).toBe('confirmed');
+  expect((await book('member', '18:00')).code).toBe('booking.slot_taken');
+  await send('/v1/me', 'DELETE', undefined, tokens.get('newcomer'));
+  const [told] = notificationsOf(platform.service.world).get(personId('meera'))!;
+  expect(told!.body).toMatch(/ cancelled the call$/);
+  expect((await book('member', '18:00')).http).toBe(200);
+});
+
 test('a cancelled call is told of once: to its member with the money, to the creator unless she did it', async () => {
   const { creatorId, team } = riverside();
   const { world } = platform.service;

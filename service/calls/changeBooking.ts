@@ -7,6 +7,7 @@ import { hasCome, later } from '../frame/indiaDays';
 import { refundOrder } from '../money/refundOrder';
 import { communityBy, mayManage, mustCreate } from '../world/access';
 import type { Person } from '../world/Person';
+import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { bookingView } from './bookings';
 import { closeUnpaid, ordersFor } from './callSales';
@@ -25,13 +26,17 @@ function endCall(world: World, booking: StoredBooking, refund: { reason: string;
   return goesBack;
 }
 
-endsWithBan.push((world, { community, who, by }) => {
+/** Their creator would wait for nobody. */
+export function endFreeCalls(world: World, community: StoredCommunity, who: string, by: Person) {
   for (const booking of bookingsOf(community)) {
     const { personId, status, pricePaise, startsAt } = booking;
-    if (personId === who && status === 'confirmed' && pricePaise === 0 && !hasCome(startsAt))
-      endCall(world, booking, { reason: 'Banned', by });
+    if (personId !== who || status !== 'confirmed' || pricePaise > 0 || hasCome(startsAt)) continue;
+    endCall(world, booking, { reason: 'Has gone', by });
+    if (by.id === who) tellOfBooking(world, community, booking, 'cancelled', 'creator');
   }
-});
+}
+
+endsWithBan.push((world, { community, who, by }) => endFreeCalls(world, community, who, by));
 
 on('POST /v1/communities/{communityId}/bookings/{bookingId}/cancel', ({ world, me, path, body }) => {
   // A call stays with its buyer, also after they have left.
