@@ -25,7 +25,7 @@ import { personId } from '../world/people';
 import { notificationsOf } from '../people/notifications';
 import { endTicket } from './endTicket';
 import { eventView, refundUntilOf, tiersOf } from './eventView';
-import { confirmSeat, holdSeat, seatWaiting } from './seats';
+import { confirmSeat, holdSeat, seatWaiting, wishOf } from './seats';
 import { holdsSeat, type StoredTicket } from './StoredEvent';
 import { eventsOf } from './storedEvents';
 import { paidPaiseOf } from './tools/attendeeView';
@@ -753,4 +753,32 @@ test('a ticket that was paid in parts goes back as one sum, and who sends it bac
     title: expect.stringMatching(/^Monsoon trail weekend · \w+, /),
     body: `${sum} is on its way back to you. Your ticket is no longer valid`,
   });
+});
+
+test('whoever waits for one ticket can book another that is on sale, and is in line until it is paid', async () => {
+  const { world } = platform.service;
+  const event = eventIn('foot-care');
+  const [own, other] = event.tiers;
+  Object.assign(event, { seats: null, kit: undefined });
+  for (const each of event.tiers) Object.assign(each, { kit: false, seats: each === own ? 1 : null });
+  const guest: StoredTicket = {
+    ...event.tickets[0]!,
+    personId: personId('neha'),
+    tierId: own!.id,
+    status: 'confirmed',
+  };
+  const mine: StoredTicket = { ...guest, id: 'mine', personId: personId('arjun'), status: 'waitlisted' };
+  // The other one was offered to them once, and they have missed it.
+  mine.waitsFor = wishOf(mine);
+  event.tickets = [guest, mine];
+  expect(eventView(eventCommunity(), event, personBy(world, mine.personId)).myTicket).toBeNull();
+
+  const take = () => book('foot-care', `tierId=${other!.id}`);
+  await take();
+  expect(mine).toMatchObject({ status: 'pending', tierId: other!.id });
+  mine.payBy = '2020-01-01T00:00:00.000Z';
+  runTasks(world);
+  expect(mine).toMatchObject({ status: 'waitlisted', tierId: own!.id });
+  settleOrder(world, (await take()).checkout.orderId);
+  expect(mine).toMatchObject({ status: 'confirmed', tierId: other!.id });
 });

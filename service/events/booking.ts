@@ -10,7 +10,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { eventBy, guestSide } from './events';
 import { hasKit, ownTicketView, priceOf, ticketView, tiersOf, usualTier, withoutPasses } from './eventView';
-import { holdSeat } from './seats';
+import { holdSeat, wishOf } from './seats';
 import { isClosed } from './storedEvents';
 import { holdsSeat, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 
@@ -77,7 +77,7 @@ on(
 
     // Until the first payment, who names a tier books the same ticket anew, on the terms that they see now.
     const mine = event.tickets.findLast((ticket) => ticket.personId === me.id && isLiveTicket(ticket));
-    if (mine && !(mine.status === 'pending' && query.tierId)) return answer(mine);
+    if (mine && !(mine.status !== 'confirmed' && query.tierId)) return answer(mine);
     if (event.status !== 'published' || event.archived || isClosed(community, event)) closed();
 
     const others = { ...event, tickets: event.tickets.filter((ticket) => ticket !== mine) };
@@ -91,6 +91,9 @@ on(
 
     // Or they would hold a seat that they cannot pay for.
     if (!waits) mustMayBuyIn(world, community, me, priceOf(tier) - (coupon?.discountPaise ?? 0));
+
+    // Whoever waits for another ticket keeps their place in line until this one is paid.
+    if (mine?.status === 'waitlisted') mine.waitsFor = tier.id === mine.tierId ? undefined : wishOf(mine);
 
     const id = nextId();
     const terms = {

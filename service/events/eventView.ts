@@ -238,6 +238,9 @@ export function eventView(
   const tiers = isPlayed(community, event) ? all.map((tier) => ({ ...tier, state: 'ended' as const })) : all;
   const seated = tickets.filter(holdsSeat);
   const mine = tickets.findLast((ticket) => ticket.personId === reader.id && isLiveTicket(ticket));
+  // Whoever waits for one ticket can book another that is on sale, as everybody can.
+  const buysAnew =
+    mine?.status === 'waitlisted' && withoutPasses(event, tiers).some(({ state }) => state === 'on_sale');
   const isTeam = isStaff(community, reader.id);
   const { seats, seatsLeft } = seatsFor(isTeam, event, tiers, seated.length);
   const isIn = mine?.status === 'confirmed';
@@ -278,6 +281,6 @@ export function eventView(
     bookedPaise: isTeam ? seated.reduce((sum, { pricePaise }) => sum + pricePaise, 0) : 0,
     canRate: isIn && event.status !== 'cancelled' && hasEnded(event),
     myRating: mine?.rating ?? null,
-    myTicket: mine ? ownTicketView(event, mine, reader) : null,
+    myTicket: mine && !buysAnew ? ownTicketView(event, mine, reader) : null,
   };
 }

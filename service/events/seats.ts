@@ -158,6 +158,15 @@ const isWaiting = ({ tickets }: StoredEvent, { id, status, waitsFor, comesBack, 
   (status === 'pending' && waitsFor !== undefined) ||
   (comesBack && tickets.findLast((ticket) => ticket.personId === personId)?.id === id);
 
+/** What they wait on for if they don't take another ticket. */
+export const wishOf = ({ tierId, pricePaise, coupon, kitAddress, kitNotIncluded }: StoredTicket) => ({
+  tierId,
+  pricePaise,
+  coupon,
+  kitAddress,
+  kitNotIncluded,
+});
+
 /** Was given another ticket than they wait for, which may still come. */
 const waitsOn = (event: StoredEvent, { waitsFor }: StoredTicket) =>
   tiersOf(event).some(({ id, state }) => id === waitsFor?.tierId && state !== 'ended');
@@ -198,9 +207,8 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
     // Once somebody has paid for the one that they left to others, they hear of the next.
     if (!other && event.tickets.every(({ status }) => status !== 'pending')) ticket.waitsFor = undefined;
     if (!tier) continue;
-    const { tierId, pricePaise, coupon, kitAddress, kitNotIncluded } = ticket;
     ticket.comesBack = undefined;
-    ticket.waitsFor = own ? undefined : { tierId, pricePaise, coupon, kitAddress, kitNotIncluded };
+    ticket.waitsFor = own ? undefined : wishOf(ticket);
     renewTerms(event, ticket, tier);
     giveSeat(world, community, event, ticket);
   }

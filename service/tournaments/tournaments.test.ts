@@ -153,37 +153,40 @@ test('who can’t come withdraws until the start, and a friend plays in their pl
   expect(await member(`DELETE ${cup}/squads/mine`)).toMatchObject({ squadsRegistered: squadsRegistered - 1 });
 });
 
-test.each([
-  'was banned',
-  'deletes their account',
-])('a squad hears once that a player has withdrawn, or %s, while a friend can still join it', async (way) => {
-  const { world } = platform.service;
-  const [member, friend] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'newcomer')];
-  await friend(`POST /v1/communities/${chalk().id}/join`, { acceptRules: true });
-  const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
-  const knights = stored.squads.find(({ name }) => name === 'KnightKabir')!;
-  Object.assign(stored, { format: 'squad', squadSize: 4 });
-  for (const [who, ign] of [
-    [member, 'Rook'],
-    [friend, 'Pawn'],
-  ] as const)
-    await who(`POST ${cup}/squads/join`, { code: codeOf(knights), ign });
-  runTasks(world);
-  await member(`DELETE ${cup}/squads/mine`);
-  runTasks(world);
-  const { membershipId } = knights.players.find(({ ign }) => ign === 'Pawn')!;
-  if (way === 'was banned') chalk().members.find(({ id }) => id === membershipId)!.status = 'banned';
-  else await friend('DELETE /v1/me');
-  runTasks(world);
-  runTasks(world);
-  const told = (notificationsOf(world).get(personId('kabir')) ?? []).filter(
-    ({ type }) => type === 'tournament.changed',
-  );
-  expect(told.map(({ body }) => body)).toEqual([
-    expect.stringContaining('No longer in your squad: Pawn.'),
-    expect.stringContaining('No longer in your squad: Rook.'),
-  ]);
-});
+test.each(['was banned', 'deletes their account'])(
+  'a squad hears once that a player has withdrawn, or %s, while a friend can still join it',
+  async (way) => {
+    const { world } = platform.service;
+    const [member, friend] = [
+      await callerAs(platform.url, 'member'),
+      await callerAs(platform.url, 'newcomer'),
+    ];
+    await friend(`POST /v1/communities/${chalk().id}/join`, { acceptRules: true });
+    const stored = tournamentBy(chalk(), cup.split('/').at(-1)!);
+    const knights = stored.squads.find(({ name }) => name === 'KnightKabir')!;
+    Object.assign(stored, { format: 'squad', squadSize: 4 });
+    for (const [who, ign] of [
+      [member, 'Rook'],
+      [friend, 'Pawn'],
+    ] as const)
+      await who(`POST ${cup}/squads/join`, { code: codeOf(knights), ign });
+    runTasks(world);
+    await member(`DELETE ${cup}/squads/mine`);
+    runTasks(world);
+    const { membershipId } = knights.players.find(({ ign }) => ign === 'Pawn')!;
+    if (way === 'was banned') chalk().members.find(({ id }) => id === membershipId)!.status = 'banned';
+    else await friend('DELETE /v1/me');
+    runTasks(world);
+    runTasks(world);
+    const told = (notificationsOf(world).get(personId('kabir')) ?? []).filter(
+      ({ type }) => type === 'tournament.changed',
+    );
+    expect(told.map(({ body }) => body)).toEqual([
+      expect.stringContaining('No longer in your squad: Pawn.'),
+      expect.stringContaining('No longer in your squad: Rook.'),
+    ]);
+  },
+);
 
 test('the winners can be written to after their captain has left', async () => {
   const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
