@@ -53,5 +53,8 @@ export const FRESH_MS = 600_000;
 /** For so long after midnight, a check-in of a challenge still counts for the day on which it was begun. */
 export const CHECKIN_LATE_MS = 3_600_000;
 
-/** One that found no network waits on its phone, and still counts for its day when it arrives the next morning. */
-export const CHECKIN_KEPT_MS = 43_200_000;
+/**
+ * One that found no network waits on its phone until the app is opened again, and still counts for its day on the next:
+ * who checks in each evening comes back only then.
+ */
+export const CHECKIN_KEPT_MS = 86_400_000;

@@ -112,9 +112,10 @@ test('a check-in that was begun before midnight counts for that day, also the la
   early.checkins = early.checkins.filter(({ day }) => day < 3);
   const endedAgo = (minutes: number) =>
     void (early.startsAt = new Date(Date.now() - 3 * 86_400_000 - minutes * 60_000).toISOString());
-  endedAgo(12 * 60 + 1);
+  endedAgo(24 * 60 + 1);
   expect((await member(`POST ${path}/checkin`, { day: 3 })).code).toBe('challenge.over');
-  endedAgo(11 * 60);
+  // Whoever checks in each evening opens the app again only then.
+  endedAgo(23 * 60);
   expect((await member(`POST ${path}/checkin`, {})).code).toBe('challenge.over');
   const { me } = await member(`POST ${path}/checkin`, { day: 3 });
   expect(me).toMatchObject({ completedDays: [1, 2, 3], certificate: {} });

@@ -26,7 +26,7 @@ import { mustHaveDaysLeft, runOf } from './storedChallenges';
  * 4. What its form sends again is one and the same, as it was sent last.
  * 5. A wrong photo or number is deleted by whoever sent it, or by the team; that day counts once something is sent anew.
  * 6. While its community is suspended, nobody can check in, and nobody misses a day.
- * 7. Whoever checks in before midnight has that day, also when it arrives only the next morning: trains have no network.
+ * 7. Whoever checks in before midnight has that day, also when it arrives only the next day: trains have no network.
  * 8. The day's post rings nobody. Whoever signed up before the start hears once that it has begun.
  * 9. What is sent is the group's to see until the day ends, and stays its writer's to read.
  */

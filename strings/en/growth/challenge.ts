@@ -47,7 +47,7 @@ export const challenge = {
   addPhoto: 'Add',
   removePhoto: 'Remove',
   photoOnItsWay: 'Your photo is still uploading.',
-  keptForLater: 'Saved on this phone. Go online by tomorrow morning, and today counts.',
+  keptForLater: 'Saved on this phone. Open the app online by tomorrow evening, and today counts.',
   madeWithAi: 'Made with AI',
   board: 'Leaderboard',
   seeAll: 'See all',

@@ -45,7 +45,7 @@ export const challenge: typeof en = {
   addPhoto: 'जोड़ें',
   removePhoto: 'हटाएँ',
   photoOnItsWay: 'आपकी फ़ोटो अभी अपलोड हो रही है।',
-  keptForLater: 'इस फ़ोन में सेव है। कल सुबह तक ऑनलाइन हो जाएँ, तो आज का दिन गिना जाएगा।',
+  keptForLater: 'इस फ़ोन में सेव है। कल शाम तक इंटरनेट के साथ ऐप खोल लें, तो आज का दिन गिना जाएगा।',
   madeWithAi: 'AI से बनाया',
   board: 'लीडरबोर्ड',
   seeAll: 'सभी देखें',
