@@ -3,10 +3,11 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
+import { reportOrdersOf } from '@/service/consults/storedConsults';
 import { dmSettingsOf } from '@/service/direct/dmThreads';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { settleOrder } from '@/service/money/settleOrder';
-import { orderBy } from '@/service/money/storedOrders';
+import { orderBy, ordersOf } from '@/service/money/storedOrders';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { demoId } from '@/service/frame/ids';
@@ -87,6 +88,17 @@ export const journeys: Journeys = {
     await press(page, /^Trouble with a purchase\?$/);
     await button(page, /Riverside Runners/).waitFor();
     await page.getByRole('radio', { name: 'An order', checked: true }).waitFor();
+
+    // Beside a finished report, too, where its writer can be had by the minute.
+    const reportId = demoId('report riverside race-plan arjun');
+    const report = reportOrdersOf(community).find(({ id }) => id === reportId)!;
+    report.personId = personId('pooja');
+    ordersOf(world).find(({ items }) => items.some(({ ref }) => ref === reportId))!.buyerId =
+      personId('pooja');
+    await page.goto(`${stage.web}/community/${riverside}/consult/reports/${reportId}`);
+    await see(page, 'Your report is ready');
+    await press(page, 'Get help');
+    await button(page, /^Which order.*A plan for your race/).waitFor();
 
     // While a community is paused, no chat takes a word.
     dmSettingsOf(community).freeEnabled = true;

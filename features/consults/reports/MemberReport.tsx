@@ -2,6 +2,7 @@ import { useQuery } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import type { ReportOrder } from '@/contract/consults';
+import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportOrderQuery } from '@/core/queries/consults';
 import { useScreenPoll } from '@/core/realtime/polling';
@@ -32,6 +33,8 @@ import { SendDetails } from './SendDetails';
 import { useCreatorName } from './useCreatorName';
 import { usePdf } from './usePdf';
 import { useReadyBy } from './useReadyBy';
+
+const AskSeller = lazyPart(async () => (await import('@/features/help/AskSeller')).AskSeller);
 
 interface MemberReportProps {
   communityId: string;
@@ -164,6 +167,15 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
       {o.changesLeft ? <ReportChanges communityId={communityId} o={o} name={short} /> : null}
       <MoreWays communityId={communityId} name={short} followUp />
       {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
+      {/* Whoever got a wrong one says so for nothing: a word with its writer may cost credits. */}
+      {o.refundedAt ? null : (
+        <AskSeller
+          communityId={communityId}
+          productId={o.reportType.id}
+          title={o.reportType.title}
+          paidAt={o.paidAt}
+        />
+      )}
     </ReportFrame>
   );
 }
