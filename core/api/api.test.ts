@@ -119,11 +119,14 @@ test.each([200, 401])(
   },
 );
 
-test('tokens that another tab has renewed are taken over', async () => {
+test.each([
+  ['', 0],
+  [', also where the clock was a day ahead until then', 86_400_000],
+])('tokens that another tab has renewed are taken over%s', async (_, aheadMs) => {
   const old = held()!;
   await control('tokens/expire', MEMBER);
   await api.GET('/v1/me');
-  useAuth.setState({ session: old });
+  useAuth.setState({ session: { ...old, expiresAt: old.expiresAt! + aheadMs } });
   expect((await api.GET('/v1/me')).response.status).toBe(200);
   expect(renewals()).toHaveLength(1);
 });

@@ -2,6 +2,7 @@ import type { Tokens } from '@/contract/account';
 import { retryDelay } from '@/core/cache/retry';
 import type { AuthSession } from '@/core/session/session';
 import { useSessionEnded } from '@/core/session/sessionNotices';
+import { madeAt } from '@/core/session/tokenExpiry';
 import { readSession, useAuth } from '@/core/session/useAuth';
 import { exclusively } from '@/device/exclusively';
 
@@ -36,7 +37,8 @@ function ask(refreshToken: string) {
 async function takeOver(session: AuthSession) {
   const stored = await readSession().catch(() => null);
   if (stored?.account.id !== session.account.id || stored.refreshToken === session.refreshToken) return false;
-  if ((stored.expiresAt ?? 0) <= (session.expiresAt ?? 0) || !isHeld(session)) return false;
+  // By the platform's clock: this device's may have been set back since.
+  if (madeAt(stored)[0] < madeAt(session)[0] || !isHeld(session)) return false;
   useAuth.setState({ session: stored });
   return true;
 }
