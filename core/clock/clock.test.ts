@@ -64,3 +64,13 @@ test('what somebody posts or puts away now, on a phone ten minutes ahead, is not
   expect(momentNow()).toBe(new Date(right).toISOString());
   setPlatformClock(0, 0);
 });
+
+test('a phone ten minutes ahead whose clock is put right is right from then on', () => {
+  const right = Date.now();
+  setPlatformClock(right, right + 600_000);
+  for (const minutes of [1, 15]) {
+    jest.setSystemTime(right + minutes * 60_000);
+    expect(momentNow()).toBe(new Date().toISOString());
+  }
+  setPlatformClock(0, 0);
+});

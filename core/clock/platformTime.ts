@@ -19,7 +19,11 @@ export const wasSetBack = () => Date.now() < toldAt - AGREES_MS;
  * off. `Date.now` only tells how long something took on this phone. Given a moment of the phone's clock, it says
  * which one that was at the platform.
  */
-export const platformTime = (at = Date.now()) => (wasSetBack() ? at : at + aheadMs);
+export function platformTime(at = Date.now()) {
+  // One that was put right stays so, also once it shows that time again.
+  if (wasSetBack()) aheadMs = 0;
+  return at + aheadMs;
+}
 
 /** Now, written as the platform writes it: for what the app dates itself. */
 export const momentNow = () => new Date(platformTime()).toISOString();
