@@ -80,7 +80,9 @@ const noPhoneClock = {
       (node.type === 'BinaryExpression' && (has(node.left, name) || has(node.right, name)));
     return {
       AssignmentPattern({ left, right }) {
-        if (left.name === 'now' && isCall(right, 'Date', 'now')) report(right);
+        const isNow =
+          isCall(right, 'Date', 'now') || (right.type === 'NewExpression' && !right.arguments.length);
+        if (left.name === 'now' && isNow) report(right);
       },
       BinaryExpression(node) {
         if (/^[<>]/.test(node.operator) && has(node, 'parse') && has(node, 'now')) report(node);

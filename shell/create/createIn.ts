@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import type { MyCommunity } from '@/core/communities/MyCommunity';
 
 export type CreateCommunity = Pick<MyCommunity, 'id' | 'name' | 'handle' | 'theme' | 'avatarKey'>;
@@ -28,7 +29,7 @@ const LEAST_MS = 300_000;
 const two = (part: number) => String(part).padStart(2, '0');
 
 /** When something planned for a day begins by itself: at nine, or today with the next full hour. */
-export function planAt(day: Date, now = new Date()) {
+export function planAt(day: Date, now = new Date(platformTime())) {
   const tomorrow = new Date(now.getFullYear(), now.getMonth(), now.getDate() + 1);
   let at = new Date(day.getFullYear(), day.getMonth(), day.getDate(), 9);
   if (at < tomorrow) {

@@ -1,5 +1,6 @@
 import type { BatchDetail, JoinBatch } from '@/contract/batches';
 
+import { platformTime } from '@/core/clock/platformTime';
 import { ageBandOf } from '../dateWords';
 
 export interface JoinFields {
@@ -25,7 +26,7 @@ type Terms = Pick<BatchDetail, 'forMinors' | 'defaultDelivery'>;
 /** Who joins: oneself, or a child. Whoever has a place already brings a child. */
 export const asksForChild = ({ forMinors }: Terms, hasPlace: boolean) => forMinors || hasPlace;
 
-export function bandOfYear(year: string, now = new Date()) {
+export function bandOfYear(year: string, now = new Date(platformTime())) {
   return /^\d{4}$/.test(year) ? ageBandOf(now.getFullYear() - Number(year)) : null;
 }
 

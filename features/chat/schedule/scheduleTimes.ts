@@ -1,3 +1,4 @@
+import { platformTime } from '@/core/clock/platformTime';
 import { timeGone } from './timeGone';
 
 export const QUARTERS = [0, 15, 30, 45] as const;
@@ -12,7 +13,7 @@ export function at(day: Date, minutes: number) {
 
 export const minutesOf = (date: Date) => date.getHours() * 60 + date.getMinutes();
 
-export function startOfDay(days: number, from = new Date()) {
+export function startOfDay(days: number, from = new Date(platformTime())) {
   const day = new Date(from);
   day.setHours(0, 0, 0, 0);
   day.setDate(day.getDate() + days);
@@ -22,14 +23,14 @@ export function startOfDay(days: number, from = new Date()) {
 export const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString();
 
 /** The next quarter of an hour that can still be planned today; nothing late at night. */
-export function nextQuarter(now = new Date()): number | undefined {
+export function nextQuarter(now = new Date(platformTime())): number | undefined {
   const quarter = Math.ceil((minutesOf(now) + 5) / 15) * 15;
   return quarter < 1440 ? quarter : undefined;
 }
 
 /** What becomes of a chosen time when another day is picked. */
 export function minutesOn(day: Date, minutes: number, fallback = nextQuarter()): number {
-  if (!isSameDay(day, new Date()) || !timeGone(at(day, minutes))) return minutes;
+  if (!isSameDay(day, new Date(platformTime())) || !timeGone(at(day, minutes))) return minutes;
   return PRESETS.find((preset) => !timeGone(at(day, preset))) ?? fallback ?? minutes;
 }
 

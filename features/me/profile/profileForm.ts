@@ -1,5 +1,6 @@
 import type { Account } from '@/contract/account';
 import type { MyProfile, ProfileChange } from '@/contract/profile';
+import { platformTime } from '@/core/clock/platformTime';
 import { linksOf } from '@/features/growth/link-page/linkList';
 import { type LinkEditRow, rowFromLink, rowProblem } from '@/features/growth/link-page/linkRows';
 
@@ -44,14 +45,14 @@ export const pageFields = (page: MyProfile): PageFields => ({
 const EARLIEST = 1940;
 
 /** Undefined for a text that is no year in which somebody here can have started. */
-export function yearOf(text: string, now = new Date()) {
+export function yearOf(text: string, now = new Date(platformTime())) {
   if (!text.trim()) return null;
   const year = /^\d{4}$/.test(text.trim()) ? Number(text) : 0;
   return year >= EARLIEST && year <= now.getFullYear() ? year : undefined;
 }
 
 /** How many years the page will show. */
-export function yearsOf(text: string, now = new Date()) {
+export function yearsOf(text: string, now = new Date(platformTime())) {
   const year = yearOf(text, now);
   return year ? now.getFullYear() - year : null;
 }

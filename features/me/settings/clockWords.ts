@@ -20,13 +20,16 @@ export function clockWords(time: string) {
 const isSameDay = (a: Date, b: Date) => a.toDateString() === b.toDateString();
 
 /** The clock of something today; what happens on another day is told by `otherwise`. */
-export function alertClock(instant: string, otherwise: string, now = new Date()) {
+export function alertClock(instant: string, otherwise: string, now = new Date(platformTime())) {
   const at = new Date(instant);
   return isSameDay(at, now) ? clockWords(`${at.getHours()}:${at.getMinutes()}`) : otherwise;
 }
 
 /** The next confirmed call that still begins today. */
-export const nextCallToday = <C extends Call>(calls: readonly C[] | null | undefined, now = new Date()) =>
+export const nextCallToday = <C extends Call>(
+  calls: readonly C[] | null | undefined,
+  now = new Date(platformTime()),
+) =>
   (calls ?? [])
     .filter(({ status, startsAt }) => {
       const at = new Date(startsAt);

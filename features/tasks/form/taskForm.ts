@@ -1,5 +1,6 @@
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { NewTask, Task, TaskKind, WorkMedium } from '@/contract/tasks';
+import { platformTime } from '@/core/clock/platformTime';
 import { indiaField, indiaFieldTime } from '@/core/format/indiaField';
 import { toPaise } from '@/core/format/money';
 import { typedNumber } from '@/core/format/typedNumber';
@@ -70,7 +71,10 @@ export const textOfTask = (task: Task, demoName: string): TaskText => ({
 const DAYS = { tomorrow: 1, three: 3, week: 7 } as const;
 
 /** The presets end at 9 in the evening. */
-export function dueOf({ due, dueAt }: Pick<TaskText, 'due' | 'dueAt'>, now = new Date()): string | null {
+export function dueOf(
+  { due, dueAt }: Pick<TaskText, 'due' | 'dueAt'>,
+  now = new Date(platformTime()),
+): string | null {
   if (due === 'none') return null;
   if (due === 'custom') return indiaFieldTime(dueAt);
   return indiaFieldTime(`${addDays(indiaDate(now.getTime()), DAYS[due])} 21:00`);
