@@ -102,6 +102,35 @@ test('a first read that the write had to stop is made after it', async () => {
   await waitFor(() => expect(result.current.list.data).toEqual(ids('new')));
 });
 
+test('what was read while a write was on its way is read once more, after the last that touches it', async () => {
+  const { client, wrapper } = withClient();
+  client.setQueryData(key, ids('old'));
+  const sent = { a: later<void>(), b: later<void>() };
+  let stored = ids('old');
+  const read = jest.fn(async () => stored);
+  const { result } = await renderHook(
+    () => ({
+      list: useQuery({ queryKey: key, queryFn: read, staleTime: Infinity }),
+      add: useOptimisticMutation<void, keyof typeof sent>({
+        keys: [key],
+        apply: (cache, id) => appendItem(cache, key, { id }),
+        mutationFn: (id) => sent[id].promise,
+      }),
+    }),
+    { wrapper },
+  );
+  await act(async () => result.current.add.mutate('a'));
+  // Another page opens with the same list.
+  await act(async () => void result.current.list.refetch());
+  await act(async () => result.current.add.mutate('b'));
+  await act(async () => sent.a.answer());
+  expect(read).toHaveBeenCalledTimes(1);
+  stored = ids('b', 'a', 'old');
+  await act(async () => sent.b.answer());
+  await waitFor(() => expect(result.current.list.data).toEqual(stored));
+  expect(read).toHaveBeenCalledTimes(2);
+});
+
 test('of several changes without a network none stays, and one that is still on its way does', async () => {
   const { client, wrapper } = withClient();
   client.setQueryData(key, ids('old'));

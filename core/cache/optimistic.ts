@@ -1,5 +1,6 @@
 import type { Query, QueryClient, QueryKey, UseMutationOptions } from '@tanstack/react-query';
 import { pauseReads } from './pauseReads';
+import { readMeanwhile } from './readMeanwhile';
 import { sameAccount } from './sessionOwner';
 
 /** What stood under a set of keys at one moment. */
@@ -102,6 +103,7 @@ export interface OptimisticOptions<T, V, E = Error> extends Omit<
 interface Started {
   edit: Edit;
   resumeReads: () => void;
+  meanwhile: ReturnType<typeof readMeanwhile>;
   isSamePerson: () => boolean;
 }
 
@@ -135,11 +137,13 @@ export function optimisticOptions<T, V, E = Error>(
         resumeReads();
         throw error;
       }
+      const meanwhile = readMeanwhile(client, prefixes);
       const edit = { before, redo: () => apply(client, variables), isOver: false };
       edits.set(client, [...(edits.get(client) ?? []), edit]);
-      return { edit, resumeReads, isSamePerson };
+      return { edit, resumeReads, meanwhile, isSamePerson };
     },
     onError(error, variables, started) {
+      started?.meanwhile.answered();
       // What stood there before must not be put back into the next person's lists.
       if (started && !started.isSamePerson()) return;
       const older = started ? takeBack(client, started.edit) : [];
@@ -147,6 +151,7 @@ export function optimisticOptions<T, V, E = Error>(
       onError?.(error, variables);
     },
     onSuccess(result, variables, started) {
+      started.meanwhile.answered();
       reconcile?.(client, result, variables);
       started.edit.redo = () => {
         apply(client, variables);
@@ -159,6 +164,7 @@ export function optimisticOptions<T, V, E = Error>(
       if (started) endEdit(client, started.edit);
       readAgain(keysFor(invalidate, variables));
       started?.resumeReads();
+      started?.meanwhile.readAgain();
       onSettled?.(result, error, variables);
     },
   };
