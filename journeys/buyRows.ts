@@ -7,6 +7,7 @@ import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/demoProductList';
 
 import { see } from './frame/acts';
+import { writeStored } from './frame/browserStore';
 import type { Journeys } from './frame/Stage';
 
 const riverside = demoId('community riverside');
@@ -35,6 +36,10 @@ export const journeys: Journeys = {
     await page.goto(`${stage.web}/community/${riverside}`);
     await place(page, 'Shop').getByRole('button', { name: 'See all' }).click();
     await page.waitForURL(/\/hub\/shop/);
+    await see(page, 'Steel bottle');
+    // And stays there when another one is chosen in a second window.
+    await writeStored(page, 'zelmora.current-community', demoId('community chalk'));
+    await page.reload();
     await see(page, 'Steel bottle');
   },
 

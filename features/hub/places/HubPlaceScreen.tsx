@@ -1,5 +1,9 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback } from 'react';
+
 import { useScreenRead } from '@/core/api/useScreenRead';
 import { useLoadedPart } from '@/core/boot/useLoadedPart';
+import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 import { useNicheHubLabels } from '@/shell/niche/nicheHub';
 import { useSettled } from '@/core/launch/useSettled';
 
@@ -42,11 +46,24 @@ function SectionPage({ section, title, ...community }: SectionPageProps) {
   }
 }
 
-/** One place of the current community. */
-export function HubPlaceScreen({ section, title }: { section: string; title?: string }) {
+interface HubPlaceScreenProps {
+  section: string;
+  title?: string;
+  /** Left out: the current one. */
+  communityId?: string;
+}
+
+/** One place of a community, which is the current one for as long as the page is in front. */
+export function HubPlaceScreen({ section, title, communityId }: HubPlaceScreenProps) {
+  useFocusEffect(
+    useCallback(() => {
+      const { id, set } = useCurrentCommunity.getState();
+      if (communityId && communityId !== id) set(communityId);
+    }, [communityId]),
+  );
   if (!isHubSection(section)) return <PlaceFailed />;
   return (
-    <OfMyCommunity>
+    <OfMyCommunity communityId={communityId}>
       {(community) => <SectionPage {...community} section={section} title={title} />}
     </OfMyCommunity>
   );

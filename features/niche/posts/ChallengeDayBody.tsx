@@ -73,7 +73,7 @@ export function ChallengeBody({ post: { payload, groupId }, communityId: id, pla
       });
     // The list of challenges is that of the current community.
     useCurrentCommunity.getState().set(id);
-    return router.push(toHref(hubPlaceHref('challenges', id)));
+    return router.push(toHref(`${hubPlaceHref('challenges', id)}?communityId=${id}`));
   }
   const ch = { day, days: numberOf(payload?.days), title: textOf(payload?.title) ?? '' };
   return (
