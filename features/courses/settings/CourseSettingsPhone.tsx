@@ -100,7 +100,7 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
     },
     onSuccess: (saved) => {
       showSavedCourse(client, communityId, saved.course);
-      showToast(words.saved, { icon: 'check', sub: saved.held ? forms.verifySheet.priceKept : undefined });
+      showToast(words.saved, { icon: 'check', sub: saved.held ? forms.verifySheet.keptForDraft : undefined });
     },
     onError: (error) => {
       reportSaveFailure(error, forms);

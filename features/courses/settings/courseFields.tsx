@@ -93,7 +93,7 @@ export function PriceRow({ communityId, value, onChange, isHeld }: PriceRowProps
   return (
     <FormRow
       label={courseForm.price}
-      hint={isHeld ? forms.verifySheet.priceKept : kept && courseForm.youKeep(kept)}
+      hint={isHeld ? forms.verifySheet.keptForDraft : kept && courseForm.youKeep(kept)}
     >
       <MoneyInput value={value} onChangeText={onChange} />
     </FormRow>
