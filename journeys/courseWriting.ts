@@ -279,7 +279,7 @@ export const journeys: Journeys = {
     const meera = personBy(stage.platform.service.world, personId('meera'));
     meera.verified = false;
     const page = await stage.openApp({ as: 'creator', path: `${courses('chalk')}/new` });
-    await see(page, 'We keep your price. It goes live after you verify.');
+    await see(page, 'We keep its price until you publish it.');
     await field(page, 'Course name').fill('Circles');
     await field(page, 'Price').fill('300');
     await button(page, 'Save draft').click();
