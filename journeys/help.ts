@@ -99,6 +99,10 @@ export const journeys: Journeys = {
     await see(page, 'Your report is ready');
     await press(page, 'Get help');
     await button(page, /^Which order.*A plan for your race/).waitFor();
+    // Nor do they lose it with a change that never comes.
+    report.status = 'in_progress';
+    await page.goto(`${stage.web}/community/${riverside}/consult/reports/${reportId}`);
+    await button(page, 'Get help').waitFor();
 
     // While a community is paused, no chat takes a word.
     dmSettingsOf(community).freeEnabled = true;

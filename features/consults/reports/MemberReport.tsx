@@ -103,11 +103,22 @@ function Writing({ communityId, o }: ViewProps) {
       {pdf.row}
       {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
       {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
-      <AskAboutReport communityId={communityId} o={o} />
+      {/* A change may never come, and pays nothing back by itself. */}
+      {isChange && !o.refundedAt ? (
+        <SomethingWrong communityId={communityId} o={o} />
+      ) : (
+        <AskAboutReport communityId={communityId} o={o} />
+      )}
       <MoreWays communityId={communityId} name={short} />
     </ReportFrame>
   );
 }
+
+/** Whoever got a wrong one says so for nothing: a word with its writer may cost credits. */
+const SomethingWrong = ({ communityId, o: { reportType, paidAt, refundedAt } }: ViewProps) =>
+  refundedAt ? null : (
+    <AskSeller communityId={communityId} productId={reportType.id} title={reportType.title} paidAt={paidAt} />
+  );
 
 /** An answer that was delivered as words. */
 function Feedback({ feedback, tags = [] }: { feedback: string; tags?: string[] }) {
@@ -167,15 +178,7 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
       {o.changesLeft ? <ReportChanges communityId={communityId} o={o} name={short} /> : null}
       <MoreWays communityId={communityId} name={short} followUp />
       {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
-      {/* Whoever got a wrong one says so for nothing: a word with its writer may cost credits. */}
-      {o.refundedAt ? null : (
-        <AskSeller
-          communityId={communityId}
-          productId={o.reportType.id}
-          title={o.reportType.title}
-          paidAt={o.paidAt}
-        />
-      )}
+      <SomethingWrong communityId={communityId} o={o} />
     </ReportFrame>
   );
 }
