@@ -2,7 +2,7 @@ import { openSlots } from '../calls/openSlots';
 import { offeredCalls } from '../calls/storedCalls';
 import { batchRow } from '../batches/batchView';
 import { hasEnded } from '../batches/months';
-import { batchesOf, hasSeat, isOpenFee, isWelcome, placesOf } from '../batches/storedBatches';
+import { batchesOf, hasBeenIn, hasSeat, isOpenFee, isWelcome, placesOf } from '../batches/storedBatches';
 import { consultOfferOf, PAISE_PER_CREDIT } from '../consults/storedConsults';
 import { courseRow, entryPlan, entryPrice, isOnlyInPlans, shownLessons } from '../courses/courseView';
 import { hasCome } from '../frame/indiaDays';
@@ -67,7 +67,8 @@ export const batches = (reader: Reader) =>
     .map((batch): Listing => {
       const mine = placesOf(batch, reader.me.id);
       const owes = mine.some(({ fees }) => fees.some(isOpenFee));
-      const seen = { community: reader.community, batch, mine, canManage: false, isIn: false };
+      const isBack = hasBeenIn(batch, reader.me.id);
+      const seen = { community: reader.community, batch, mine, canManage: false, isIn: false, isBack };
       const row = batchRow(seen);
       const hasPlace = mine.some(hasSeat);
       const { id, schedule, capacity, seatsLeft, nextSession, location, description, durationMinutes } = row;

@@ -178,6 +178,20 @@ test('a class is included for its members once nothing is owed for it', async ()
   expect(await shown()).toMatchObject({ access: { covered: true, totalPaise: 0 } });
 });
 
+test('whoever was in a class before is promised no free first one', async () => {
+  const batch = platform.service.world.communities
+    .flatMap(batchesOf)
+    .find(({ name }) => name === 'Track mornings')!;
+  const { cards } = await signedIn('member');
+  const isFree = async () =>
+    (await cards({ q: batch.name })).find(({ id }) => id === batch.id)?.price.freeToTry;
+  expect(await isFree()).toBe(true);
+  const left = { ...structuredClone(batch.places[0]!), personId: personId('arjun'), status: 'left' as const };
+  batch.places.push({ ...left, since: new Date().toISOString() });
+  expect(await isFree()).toBe(false);
+  batch.places.pop();
+});
+
 test('a test that is held on one day stands in the plan of those who have bought it, until they hand it in', async () => {
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
   const mock = testsOf(chalk).find(({ seriesProductId }) => seriesProductId)!;
