@@ -311,7 +311,7 @@ test('the dearest bag adds up, and nothing is dearer', async () => {
   expect((await (await as('member'))('POST', 'quote', bag)).totalPaise).toBe(999_900_000_000);
 });
 
-test('the last piece is held for its buyer, and whoever waits hears when it is given back', async () => {
+test('the last piece is held for its buyer; whoever waits hears when it is back, and waits on if it is gone again', async () => {
   const [member, other] = [await as('member'), await as('moderator')];
   const bag = { items: [item('torch')], shippingAddress };
   const { orderId } = await member('POST', 'orders', bag);
@@ -327,6 +327,15 @@ test('the last piece is held for its buyer, and whoever waits hears when it is g
   expect(stored('torch').stock).toBe(1);
   runTasks(world());
   expect((await other('GET', '/v1/me/notifications')).notifications[0].title).toBe('Head torch');
+
+  const waits = async (who: typeof other) => {
+    runTasks(world());
+    return (await who('GET', `products/${idOf('torch')}`)).alertOn;
+  };
+  await member('POST', `products/${idOf('torch')}/stock-alert`, {});
+  expect([await waits(member), await waits(other)]).toEqual([false, false]);
+  await member('POST', 'orders', bag);
+  expect([await waits(member), await waits(other)]).toEqual([false, true]);
 });
 
 test('a firm that is named before the payment stays on the bill, unless its buyer orders anew without it', async () => {

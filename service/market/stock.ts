@@ -1,5 +1,7 @@
 import type { ManagedProduct, ProductVariant } from '@/contract/market';
 import { everySecond } from '../frame/everySecond';
+import { DAY_MS, hasCome, later } from '../frame/indiaDays';
+import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -112,6 +114,24 @@ on(
   },
 );
 
+/** Whom it was told to that it is back, and when. */
+const toldOf = keptFor((_shelf: Shelf) => new Map<string, string>());
+
+/** A single piece may come back for twenty people: where it is gone within a day, whoever did not get it waits on. */
+function waitOn(world: World, product: ManagedProduct, shelf: Shelf) {
+  for (const [who, at] of toldOf(shelf)) {
+    const hasIt = ordersOf(world).some(
+      ({ buyerId, createdAt, paidAt, status, items }) =>
+        buyerId === who &&
+        createdAt >= at &&
+        (paidAt || status === 'pending') &&
+        items.some(({ productId, ref }) => productId === product.id && (ref ?? productId) === shelf.id),
+    );
+    if (!hasIt && !hasCome(later(at, DAY_MS))) waitingFor(shelf).add(who);
+  }
+  toldOf(shelf).clear();
+}
+
 const IS_BACK = { en: 'It is back in stock', hi: 'यह फिर से स्टॉक में है' };
 
 everySecond((world) => {
@@ -119,8 +139,12 @@ everySecond((world) => {
     for (const product of productsOf(community).filter(({ status }) => status === 'active'))
       for (const shelf of [product, ...product.variants]) {
         const parcels = shelf === product ? parcelsIn(community, product) : [];
-        if ([shelf, ...parcels].some(({ stock }) => stock !== null && stock <= 0)) continue;
-        for (const personId of waitingFor(shelf))
+        if ([shelf, ...parcels].some(({ stock }) => stock !== null && stock <= 0)) {
+          waitOn(world, product, shelf);
+          continue;
+        }
+        for (const personId of waitingFor(shelf)) {
+          toldOf(shelf).set(personId, new Date().toISOString());
           notify(world, personId, {
             type: 'market.back_in_stock',
             title: asWritten(product.name, ...('label' in shelf ? [shelf.label] : [])),
@@ -128,6 +152,7 @@ everySecond((world) => {
             link: `/community/${community.id}/market/products/${product.id}`,
             communityId: community.id,
           });
+        }
         waitingFor(shelf).clear();
       }
 });
