@@ -1,7 +1,5 @@
 import type { ManagedProduct, ProductVariant } from '@/contract/market';
 import { everySecond } from '../frame/everySecond';
-import { DAY_MS, hasCome, later } from '../frame/indiaDays';
-import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -9,6 +7,7 @@ import type { Sale } from '../money/sold';
 import type { StoredItem } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { notify } from '../people/notifications';
+import { noteTold, toldInVain } from '../people/toldInVain';
 import { mySide } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -114,23 +113,14 @@ on(
   },
 );
 
-/** Whom it was told to that it is back, and when. */
-const toldOf = keptFor((_shelf: Shelf) => new Map<string, string>());
-
-/** A single piece may come back for twenty people: where it is gone within a day, whoever did not get it waits on. */
-function waitOn(world: World, product: ManagedProduct, shelf: Shelf) {
-  for (const [who, at] of toldOf(shelf)) {
-    const hasIt = ordersOf(world).some(
-      ({ buyerId, createdAt, paidAt, status, items }) =>
-        buyerId === who &&
-        createdAt >= at &&
-        (paidAt || status === 'pending') &&
-        items.some(({ productId, ref }) => productId === product.id && (ref ?? productId) === shelf.id),
-    );
-    if (!hasIt && !hasCome(later(at, DAY_MS))) waitingFor(shelf).add(who);
-  }
-  toldOf(shelf).clear();
-}
+const hasBought = (world: World, product: ManagedProduct, shelf: Shelf) => (who: string, since: string) =>
+  ordersOf(world).some(
+    ({ buyerId, createdAt, paidAt, status, items }) =>
+      buyerId === who &&
+      createdAt >= since &&
+      (paidAt || status === 'pending') &&
+      items.some(({ productId, ref }) => productId === product.id && (ref ?? productId) === shelf.id),
+  );
 
 const IS_BACK = { en: 'It is back in stock', hi: 'यह फिर से स्टॉक में है' };
 
@@ -140,11 +130,11 @@ everySecond((world) => {
       for (const shelf of [product, ...product.variants]) {
         const parcels = shelf === product ? parcelsIn(community, product) : [];
         if ([shelf, ...parcels].some(({ stock }) => stock !== null && stock <= 0)) {
-          waitOn(world, product, shelf);
+          for (const who of toldInVain(shelf, hasBought(world, product, shelf))) waitingFor(shelf).add(who);
           continue;
         }
         for (const personId of waitingFor(shelf)) {
-          toldOf(shelf).set(personId, new Date().toISOString());
+          noteTold(shelf, personId);
           notify(world, personId, {
             type: 'market.back_in_stock',
             title: asWritten(product.name, ...('label' in shelf ? [shelf.label] : [])),

@@ -6,9 +6,10 @@ import { isReminded, remind } from '../people/reminders';
 import { startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
+import { requestsOf } from './storedRequests';
 import { stylesOf, workSettingsOf } from './storedWork';
 
-test('who waited for a free place hears of it, once', async () => {
+test('who waited for a free place hears of it once, and waits on if it was gone within the day', async () => {
   const platform = await startService({ port: 0 });
   try {
     const { world } = platform.service;
@@ -28,7 +29,24 @@ test('who waited for a free place hears of it, once', async () => {
     expect(told().map(({ link }) => link)).toEqual([
       `/community/${chalk.id}/made-to-order/style/${style!.id}`,
     ]);
-    expect(isReminded(arjun, 'style', style!.id)).toBe(false);
+    const waits = () => isReminded(arjun, 'style', style!.id);
+    expect(waits()).toBe(false);
+
+    workSettingsOf(chalk).slotsPerMonth! -= 1;
+    runTasks(world);
+    expect(waits()).toBe(true);
+    workSettingsOf(chalk).slotsPerMonth! += 1;
+    runTasks(world);
+    expect(told()).toHaveLength(2);
+    requestsOf(chalk).push({
+      ...requestsOf(chalk)[0]!,
+      requesterId: arjun.id,
+      style: style!,
+      createdAt: new Date().toISOString(),
+    });
+    workSettingsOf(chalk).slotsPerMonth = 1;
+    runTasks(world);
+    expect(waits()).toBe(false);
   } finally {
     await platform.stop();
   }
