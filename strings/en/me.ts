@@ -2,9 +2,9 @@ export const me = {
   leaving: {
     part: 'Account',
     today: 'Today: you are signed out everywhere',
-    todayMeta: 'Nothing is deleted yet',
+    todayMeta: 'Nothing is deleted yet, but your free seats and calls go to others',
     undo: (days: number) => `${days} days to change your mind`,
-    undoMeta: (date: string) => `Sign in by ${date} and everything is back`,
+    undoMeta: (date: string) => `Sign in by ${date} and your account is back`,
     gone: (date: string) => `${date}: gone for good`,
     goneMeta: 'Nobody can bring it back after that',
     whatGoes: 'What goes, and what stays',
