@@ -36,6 +36,8 @@ export interface StoredTicket extends Omit<
   coupon?: { code: string; discountPaise: number };
   /** What they were waiting for when they were given another ticket. Who doesn't take that one waits on. */
   waitsFor?: Pick<StoredTicket, 'tierId' | 'pricePaise' | 'coupon' | 'kitAddress' | 'kitNotIncluded'>;
+  /** The tiers of the seats that were held for them in line. */
+  offered?: string[];
   /** A free one, or a place in line, of somebody who is out: once they are back, they have it again, if there is room. */
   comesBack?: boolean;
 }

@@ -646,6 +646,35 @@ describe('a seat that is free', () => {
     eventsOf(eventCommunity()).pop();
   });
 
+  test('for a boy leaves whoever waits for a girl’s in line, and each kind is held for them once', () => {
+    const waiting = waitingFor(0, [
+      { name: 'Boys', seats: 1 },
+      { name: 'Girls', seats: 1, kit: false },
+    ]);
+    const { event, neha, rohit } = waiting;
+    const girls = event.tiers[1]!.id;
+    const girl: StoredTicket = { ...rohit, id: 'girl', tierId: girls, status: 'confirmed' };
+    event.tickets = [neha, girl];
+    eventsOf(eventCommunity()).push(event);
+    const letGo = () => {
+      neha.payBy = '2020-01-01T00:00:00.000Z';
+      runTasks(platform.service.world);
+      return neha.status;
+    };
+    give(waiting);
+    expect(neha).toMatchObject({ status: 'pending', tierId: event.tiers[0]!.id });
+    expect(letGo()).toBe('waitlisted');
+    girl.status = 'refunded';
+    runTasks(platform.service.world);
+    expect(neha).toMatchObject({
+      status: 'pending',
+      tierId: girls,
+      pricePaise: event.tiers[1]!.pricePaiseNow,
+    });
+    expect(letGo()).toBe('cancelled');
+    eventsOf(eventCommunity()).pop();
+  });
+
   test('of another ticket is offered again once somebody has paid for the one that was left to others', () => {
     const waiting = waitingFor(0, [{ seats: 1 }, { seats: 1 }]);
     const { event, neha, rohit } = waiting;

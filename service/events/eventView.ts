@@ -133,6 +133,7 @@ export function ticketView(event: StoredEvent, ticket: StoredTicket) {
     refundUntil: _refundUntil,
     recordingDays: _recordingDays,
     waitsFor: _waitsFor,
+    offered: _offered,
     comesBack: _comesBack,
     payBy,
     ...own

@@ -109,8 +109,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
     return viewOf(held);
   }
 
-  // Another ticket than they wait for: they keep their place in line.
-  if (ticket.status === 'pending' && ticket.waitsFor) {
+  // They may wait for another ticket than the one that was held for them: they keep their place in line.
+  if (ticket.status === 'pending' && (ticket.waitsFor || ticket.offered)) {
     dropSeat(world, event, ticket);
     seatWaiting(world, community, event);
     return viewOf(held);

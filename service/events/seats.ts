@@ -171,11 +171,27 @@ export const wishOf = ({ tierId, pricePaise, coupon, kitAddress, kitNotIncluded 
 const waitsOn = (event: StoredEvent, { waitsFor }: StoredTicket) =>
   tiersOf(event).some(({ id, state }) => id === waitsFor?.tierId && state !== 'ended');
 
+/** Whoever gave no address wants no kit. */
+const suits = ({ kitAddress }: StoredTicket, { kit, kitClosed }: TicketTier) =>
+  !!kitAddress || !kit || !!kitClosed;
+
+/** The line asks nobody which ticket they need, and a boy's bed is none for a girl: each kind is held for them once. */
+const notOfferedYet = (event: StoredEvent, ticket: StoredTicket) =>
+  ticket.offered &&
+  withoutPasses(event, tiersOf(event)).find(
+    (tier) => tier.state !== 'ended' && !ticket.offered!.includes(tier.id) && suits(ticket, tier),
+  );
+
 /** Gives up a seat that was not paid for. Nobody loses their place in line over another ticket than they wait for. */
 export function dropSeat(world: World, event: StoredEvent, ticket: StoredTicket) {
   for (const order of ticketOrders(world, ticket.id)) closeOrder(world, order, 'abandoned');
+  if (!waitsOn(event, ticket)) {
+    const next = notOfferedYet(event, ticket);
+    if (next) renewTerms(event, ticket, next);
+    ticket.waitsFor = next && wishOf(ticket);
+  }
   const unheld = { status: 'waitlisted', payBy: undefined, refundUntil: undefined, instalments: [] };
-  Object.assign(ticket, waitsOn(event, ticket) ? { ...ticket.waitsFor, ...unheld } : { status: 'cancelled' });
+  Object.assign(ticket, ticket.waitsFor ? { ...ticket.waitsFor, ...unheld } : { status: 'cancelled' });
 }
 
 /** Gives seats that have become free to those who have waited longest. Another ticket than theirs is offered once. */
@@ -198,10 +214,8 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
       dropSeat(world, event, ticket);
     }
     const own = free.find(({ id }) => id === ticket.tierId);
-    // Whoever gave no address wants no kit.
     const other = withoutPasses(event, tiers).find(
-      (each) =>
-        each.state === 'on_sale' && free.includes(each) && (ticket.kitAddress || !each.kit || each.kitClosed),
+      (each) => each.state === 'on_sale' && free.includes(each) && suits(ticket, each),
     );
     const tier = own ?? (ticket.comesBack || waitsOn(event, ticket) ? undefined : other);
     // Once somebody has paid for the one that they left to others, they hear of the next.
@@ -209,6 +223,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
     if (!tier) continue;
     ticket.comesBack = undefined;
     ticket.waitsFor = own ? undefined : wishOf(ticket);
+    ticket.offered = [...(ticket.offered ?? []), tier.id];
     renewTerms(event, ticket, tier);
     giveSeat(world, community, event, ticket);
   }
