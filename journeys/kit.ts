@@ -2,6 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
+import { demoId } from '@/service/frame/ids';
+
 import { see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
@@ -29,6 +31,24 @@ export const journeys: Journeys = {
     await link.fill('shop.example.com/x y');
     await link.blur();
     assert.equal(await link.inputValue(), 'https://shop.example.com/xy');
+  },
+
+  'who says why, on a small phone with its keyboard up, sees what they write': async (stage) => {
+    const request = demoId('work request riverside neha');
+    const path = `/community/${demoId('community riverside')}/work/${request}`;
+    const page = await stage.openApp({ as: 'creator', path, language: 'hi' });
+    await page.getByRole('button', { name: 'यह मुझसे नहीं बनेगा' }).click();
+    await page.setViewportSize({ width: 320, height: 320 });
+    const field = page.getByRole('dialog').getByRole('textbox');
+    await field.focus();
+    await field.evaluate((it) => it.scrollIntoView({ block: 'nearest' }));
+    const seen = await field.evaluate(
+      (it) =>
+        new Promise<number>((answer) =>
+          new IntersectionObserver(([shown]) => answer(shown!.intersectionRect.height)).observe(it),
+        ),
+    );
+    assert(seen > 80, `${seen} px of the field are in sight`);
   },
 
   'a day and a time are picked one after the other, or not at all': async (stage) => {

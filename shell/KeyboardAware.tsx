@@ -3,9 +3,8 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
+import { useKeyboardOpen } from '@/kit/layout/useKeyboardOpen';
 import { useTheme } from '@/kit/theme/useTheme';
-
-import { useKeyboardOpen } from './useKeyboardOpen';
 
 interface KeyboardAwareProps {
   style?: StyleProp<ViewStyle>;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 interface KeyboardAvoidingProps {
+  spare?: number;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }

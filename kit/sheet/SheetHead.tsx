@@ -4,10 +4,9 @@ import { SheetSub } from './SheetSub';
 import { SheetTitle } from './SheetTitle';
 import type { SheetContent } from './sheetProps';
 
-interface SheetHeadProps extends Pick<
-  SheetContent,
-  'onClose' | 'title' | 'subtitle' | 'titleAside' | 'closeButton'
-> {
+interface SheetHeadProps extends Pick<SheetContent, 'onClose' | 'title' | 'titleAside' | 'closeButton'> {
+  /** Null when it follows elsewhere. */
+  subtitle?: string | null;
   canvas?: boolean;
 }
 
@@ -21,7 +20,7 @@ export const SheetHead = ({ onClose, title, subtitle, titleAside, closeButton, c
         canvas={canvas}
       />
     ) : null}
-    {title && !subtitle ? <View style={{ height: canvas ? 14 : 12 }} /> : null}
+    {title && !subtitle && subtitle !== null ? <View style={{ height: canvas ? 14 : 12 }} /> : null}
     {subtitle ? <SheetSub text={subtitle} canvas={canvas} /> : null}
   </>
 );

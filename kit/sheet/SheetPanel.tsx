@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 
 import { InCardContext, PopupContext, SheetCanvasContext } from '../contexts';
+import { useKeyboardOpen } from '../layout/useKeyboardOpen';
 import { useTheme } from '../theme/useTheme';
 import { darkEdge } from './darkEdge';
 import { Grab } from './Grab';
@@ -12,6 +13,7 @@ import { SheetHead } from './SheetHead';
 import { SheetHoldContext } from './sheetHold';
 import type { SheetContent } from './sheetProps';
 import { SheetScroll } from './SheetScroll';
+import { SheetSub } from './SheetSub';
 import { useDragToClose } from './useDragToClose';
 import { useToastsAboveSheet } from './useToastsAboveSheet';
 
@@ -22,7 +24,10 @@ interface SheetPanelProps extends SheetContent {
   canvas: boolean;
 }
 
-/** The phone's form of a sheet: it rises from the bottom edge over the dimmed screen. */
+/**
+ * The phone's form of a sheet: it rises from the bottom edge over the dimmed screen. On a small phone the keyboard leaves
+ * little of it: the field one writes in gets that, so the line under the title scrolls, and the sheet takes all there is.
+ */
 export function SheetPanel({
   slide,
   tall = false,
@@ -30,20 +35,23 @@ export function SheetPanel({
   header,
   footer,
   fill = false,
+  subtitle,
   children,
   ...head
 }: SheetPanelProps) {
   const { c, isDark } = useTheme();
   const { close } = useStrings().uiKit;
   const { top, bottom } = useSafeAreaInsets();
+  const typing = useKeyboardOpen();
   const { drag, handlers } = useDragToClose(head.onClose);
   useToastsAboveSheet();
+  const lineScrolls = !fill && !header;
   const ground = canvas ? c.canvas : c.popup;
   const rise = slide.interpolate({ inputRange: [0, 1], outputRange: [56, 0] });
   const shown = slide.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, 1, 1] });
   const motion = { opacity: shown, transform: [{ translateY: Animated.add(rise, drag) }] };
   return (
-    <KeyboardAvoiding style={styles.window}>
+    <KeyboardAvoiding spare={footer ? bottom : 0} style={styles.window}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: c.scrim, opacity: slide }]}>
         <Pressable
           aria-label={close}
@@ -58,7 +66,8 @@ export function SheetPanel({
           styles.panel,
           canvas && styles.canvas,
           isDark && { boxShadow: darkEdge },
-          { backgroundColor: ground, maxHeight: tall ? '90%' : '82%', marginTop: top },
+          { backgroundColor: ground, maxHeight: typing ? '100%' : tall ? '90%' : '82%' },
+          { marginTop: top },
           fill && styles.full,
           motion,
         ]}
@@ -68,7 +77,7 @@ export function SheetPanel({
           <PopupContext.Provider value="sheet">
             <SheetCanvasContext.Provider value={canvas}>
               <InCardContext.Provider value={false}>
-                <SheetHead {...head} canvas={canvas} />
+                <SheetHead {...head} subtitle={subtitle && lineScrolls ? null : subtitle} canvas={canvas} />
                 {header}
                 {fill ? (
                   <View style={styles.content}>{children}</View>
@@ -80,6 +89,7 @@ export function SheetPanel({
                       { paddingBottom: footer ? 0 : Math.max(bottom + 16, 28) },
                     ]}
                   >
+                    {subtitle && lineScrolls ? <SheetSub text={subtitle} /> : null}
                     {children}
                   </SheetScroll>
                 )}
@@ -110,6 +120,7 @@ const styles = StyleSheet.create({
   panel: {
     width: '100%',
     maxWidth: 560,
+    flexShrink: 1,
     paddingHorizontal: 20,
     borderTopLeftRadius: 24,
     borderTopRightRadius: 24,

@@ -10,6 +10,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { WhoAmI } from '@/kit/cards/Thread';
+import { useKeyboardOpen } from '@/kit/layout/useKeyboardOpen';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Screen } from '@/kit/page/Screen';
 import { Stack } from '@/kit/page/Stack';
@@ -20,7 +21,6 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
-import { useKeyboardOpen } from '@/shell/useKeyboardOpen';
 
 import { chatMinutes } from '../billing';
 import { Stars } from '../cards/Stars';
