@@ -108,9 +108,11 @@ test('what was read while a write was on its way is read once more, after the la
   const sent = { a: later<void>(), b: later<void>() };
   let stored = ids('old');
   const read = jest.fn(async () => stored);
+  const readFilm = jest.fn(async () => 'film');
   const { result } = await renderHook(
     () => ({
       list: useQuery({ queryKey: key, queryFn: read, staleTime: Infinity }),
+      film: useQuery({ queryKey: [...key, 'film'], queryFn: readFilm, staleTime: Infinity }),
       add: useOptimisticMutation<void, keyof typeof sent>({
         keys: [key],
         apply: (cache, id) => appendItem(cache, key, { id }),
@@ -122,6 +124,7 @@ test('what was read while a write was on its way is read once more, after the la
   await act(async () => result.current.add.mutate('a'));
   // Another page opens with the same list.
   await act(async () => void result.current.list.refetch());
+  await act(async () => void result.current.film.refetch());
   await act(async () => result.current.add.mutate('b'));
   await act(async () => sent.a.answer());
   expect(read).toHaveBeenCalledTimes(1);
@@ -129,6 +132,8 @@ test('what was read while a write was on its way is read once more, after the la
   await act(async () => sent.b.answer());
   await waitFor(() => expect(result.current.list.data).toEqual(stored));
   expect(read).toHaveBeenCalledTimes(2);
+  // No press changes it.
+  expect(readFilm).toHaveBeenCalledTimes(2);
 });
 
 test('of several changes without a network none stays, and one that is still on its way does', async () => {

@@ -137,7 +137,9 @@ export function optimisticOptions<T, V, E = Error>(
         resumeReads();
         throw error;
       }
-      const meanwhile = readMeanwhile(client, prefixes);
+      // Most of what lies below the keys stays as it is: a film's address, read for the next lesson, is not asked for twice.
+      const changed = before.entries.flatMap(([key, data]) => (client.getQueryData(key) === data ? [] : [key]));
+      const meanwhile = readMeanwhile(client, [...prefixes, ...changed]);
       const edit = { before, redo: () => apply(client, variables), isOver: false };
       edits.set(client, [...(edits.get(client) ?? []), edit]);
       return { edit, resumeReads, meanwhile, isSamePerson };
@@ -164,8 +166,8 @@ export function optimisticOptions<T, V, E = Error>(
       if (started) endEdit(client, started.edit);
       readAgain(keysFor(invalidate, variables));
       started?.resumeReads();
-      started?.meanwhile.readAgain();
       onSettled?.(result, error, variables);
+      started?.meanwhile.readAgain();
     },
   };
 }
