@@ -111,7 +111,11 @@ export function useTicketCall(event: Event, onDone?: (ticket: OwnTicket) => void
     setFailure(null);
     const order = () =>
       makeOrder(wish)
-        .catch((error: Error) => void setFailure(error))
+        .catch((error: Error) => {
+          setFailure(error);
+          // The checkout tells of it wherever they are by now.
+          throw error;
+        })
         // Also after a failure: the seat may have gone, or the ticket was made and its answer lost.
         .finally(readAgain);
     void checkout.pay(order, { shownPaise });
