@@ -20,6 +20,7 @@ import { detailsPlain } from '@/kit/richText/details';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 import { goBack } from '@/shell/goBack';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { itemHref } from '../links/itemHref';
 import { itemShareUrl } from '../links/itemShareUrl';
@@ -56,7 +57,7 @@ export function SharedItemPage({ item, refCode }: SharedItemPageProps) {
 
 /** Joins first where the person is not in yet; members go on to the page that books, sells or lets in. */
 function useWayOn({ item, refCode }: SharedItemPageProps) {
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { discover, redirectNL, shareItem } = useStrings();
   const { community, slug, id, viewer } = item;

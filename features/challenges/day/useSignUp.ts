@@ -1,5 +1,4 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 
 import type { Challenge } from '@/contract/challenge';
 import { editAnswer } from '@/core/cache/listEdits';
@@ -9,6 +8,7 @@ import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { readWhatsOnAgain } from '@/core/queries/whatsOn';
 import { showToast } from '@/kit/dialogs/showToast';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { signUp } from '../challengeCalls';
 import { flipSignUp } from '../challengeRules';
@@ -16,7 +16,7 @@ import { flipSignUp } from '../challengeRules';
 /** Signs up, through the group's door when it is open, or withdraws. */
 export function useSignUp({ communityId, id, groupId, me }: Challenge) {
   const client = useQueryClient();
-  const router = useRouter();
+  const router = useRouterHere();
   return useOptimisticMutation({
     // Quick presses arrive in their order.
     scope: { id: `sign-up ${id}` },

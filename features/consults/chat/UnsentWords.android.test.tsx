@@ -9,7 +9,7 @@ import { adviserWordsKey, UnsentWords } from './UnsentWords';
 
 const mockPush = jest.fn();
 jest.mock('@/core/communities/useMay', () => ({ useMay: () => () => true }));
-jest.mock('@/core/prefetch/usePrefetch', () => ({ useWarmRouter: () => ({ push: mockPush }) }));
+jest.mock('@/shell/useRouterHere', () => ({ useRouterHere: () => ({ push: mockPush }) }));
 
 test('what the adviser was writing as the chat ended goes to the member’s inbox thread', async () => {
   spyOnApi('POST').mockResolvedValue({ data: { threadId: 't' }, response: { ok: true, status: 200 } });

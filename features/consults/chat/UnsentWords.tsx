@@ -1,7 +1,6 @@
 import type { ConsultSession } from '@/contract/consults';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
-import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useMutation } from '@/core/writes/useMutation';
 import { threadHref } from '@/features/inbox/inboxHrefs';
 import { openThreadWith } from '@/features/inbox/tools/useMessageMember';
@@ -10,6 +9,7 @@ import { addToField, useFieldText, useTypedText } from '@/features/posts/writing
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { showToast } from '@/kit/dialogs/showToast';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 export const adviserWordsKey = (sessionId: string) => `consult.${sessionId}`;
 
@@ -23,7 +23,7 @@ interface UnsentWordsProps {
 /** The adviser was still writing when the chat ended: the words may go to the member's inbox thread instead. */
 export function UnsentWords({ communityId, session, first }: UnsentWordsProps) {
   const { chatLines, convConsult } = useStrings();
-  const router = useWarmRouter();
+  const router = useRouterHere();
   const mayWrite = useMay(communityId)('inbox.manage');
   const typed = useTypedText(adviserWordsKey(session.id));
   const text = useFieldText(typed).trim();

@@ -1,5 +1,4 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 
 import { joinForItem } from '@/auth/items/joinItemCommunity';
 import type { Course } from '@/contract/courses';
@@ -11,6 +10,7 @@ import { useMutation } from '@/core/writes/useMutation';
 import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { showToast } from '@/kit/dialogs/showToast';
 import { useJustJoined } from '@/shell/useJustJoined';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 /**
  * The button that takes a free course. Only members enrol: somebody from outside joins the community at the same
@@ -18,7 +18,7 @@ import { useJustJoined } from '@/shell/useJustJoined';
  */
 export function useFreeWay(course: Course, enrol: () => void) {
   const { id, communityId, communities } = course;
-  const router = useRouter();
+  const router = useRouterHere();
   const client = useQueryClient();
   const { coursePage, discover, redirectNL } = useStrings();
   const { all, query } = useMyCommunities();

@@ -1,4 +1,4 @@
-import { useLocalSearchParams, useRouter } from 'expo-router';
+import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 
 import type { Address } from '@/contract/address';
@@ -12,6 +12,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { addressReady, EMPTY_ADDRESS } from '@/kit/forms/address';
 import { goBack } from '@/shell/goBack';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { kitAddressReady } from '../facts/factWords';
 import { buyable, tierPrice } from '../tiers/tierRules';
@@ -23,7 +24,7 @@ import { useTicketCall } from './useTicketCall';
 /** What one page keeps while a member books, and the chain that all its booking buttons run. */
 export function useBooking(event: Event, now: number) {
   const { communityId, id: eventId, tiers } = event;
-  const router = useRouter();
+  const router = useRouterHere();
   const { eventBooking } = useStrings();
   const route = useLocalSearchParams<{ step?: string; tier?: string; coupon?: string; preview?: string }>();
   const isStep = route.step === 'ticket';

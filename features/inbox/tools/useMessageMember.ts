@@ -2,6 +2,7 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { useMutation } from '@/core/writes/useMutation';
+import { useIfHere } from '@/shell/useRouterHere';
 
 import { threadHref } from '../inboxHrefs';
 
@@ -17,8 +18,9 @@ export const openThreadWith = (communityId: string, membershipId: string) =>
 /** Goes to the chat with a member. It is for the caller to say that this failed. */
 export function useMessageMember(communityId: string) {
   const router = useWarmRouter();
+  const ifHere = useIfHere();
   return useMutation({
     mutationFn: async (membershipId: string) => (await openThreadWith(communityId, membershipId)).threadId,
-    onSuccess: (threadId) => router.push(threadHref(communityId, threadId)),
+    onSuccess: ifHere((threadId: string) => router.push(threadHref(communityId, threadId))),
   });
 }

@@ -19,6 +19,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { success } from '@/kit/feedback';
 import { InCommunityColour } from '@/shell/communities/InCommunityColour';
 import { useJustJoined } from '@/shell/useJustJoined';
+import { useIfHere } from '@/shell/useRouterHere';
 
 import { editCachedCards } from '../data/cachedCards';
 import { useRemind } from '../data/useRemind';
@@ -30,6 +31,7 @@ import { RulesBeforeJoinSheet } from './RulesBeforeJoinSheet';
 /** Does what an item's button says: gets the person into its community first, then opens the item there. */
 export function useJoinFlow() {
   const router = useWarmRouter();
+  const ifHere = useIfHere();
   const client = useQueryClient();
   const { discover, shell } = useStrings();
   const explain = useErrorText();
@@ -61,7 +63,7 @@ export function useJoinFlow() {
       if (outcome === 'pending_approval') return showToast(discover.pending, { icon: 'check' });
       if (outcome === 'payment_required')
         return productId
-          ? router.push({ pathname: '/(app)/buy/[productId]', params: { productId, handle } })
+          ? ifHere(router.push)({ pathname: '/(app)/buy/[productId]', params: { productId, handle } })
           : showToast(discover.payFirst);
       editCachedCards(client, (each) =>
         each.community.id === id ? { ...each, community: { ...each.community, joined: true } } : each,
@@ -73,7 +75,7 @@ export function useJoinFlow() {
         showToast(shell.join.joinedToast(name), { icon: 'check' });
       }
       // What stood behind a lock is only known now: the list shows it.
-      return card.locked ? undefined : goTo(card);
+      return card.locked ? undefined : ifHere(goTo)(card);
     },
     onError: fail,
   });

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 
 import type { GiveawayInfo } from '@/contract/giveaways';
@@ -18,6 +17,7 @@ import { Text } from '@/kit/text/Text';
 import { SubTop } from '@/kit/top/SubTop';
 import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
+import { useRouterHere } from '@/shell/useRouterHere';
 
 import { GiveawayFacts } from './GiveawayFacts';
 
@@ -39,7 +39,7 @@ interface GiveawayMemberStateProps {
 /** The page of a giveaway as a member meets it. */
 export function GiveawayMemberState(props: GiveawayMemberStateProps) {
   const { state, d, communityId, onBack, onSeeDraw, bar, children } = props;
-  const router = useRouter();
+  const router = useRouterHere();
   const { community, shareItem } = useStrings();
   const words = community.giveMember;
   const share = useShareItem(communityId);
