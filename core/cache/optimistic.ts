@@ -138,7 +138,9 @@ export function optimisticOptions<T, V, E = Error>(
         throw error;
       }
       // Most of what lies below the keys stays as it is: a film's address, read for the next lesson, is not asked for twice.
-      const changed = before.entries.flatMap(([key, data]) => (client.getQueryData(key) === data ? [] : [key]));
+      const changed = before.entries.flatMap(([key, data]) =>
+        client.getQueryData(key) === data ? [] : [key],
+      );
       const meanwhile = readMeanwhile(client, [...prefixes, ...changed]);
       const edit = { before, redo: () => apply(client, variables), isOver: false };
       edits.set(client, [...(edits.get(client) ?? []), edit]);

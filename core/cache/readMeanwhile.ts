@@ -20,7 +20,8 @@ export function readMeanwhile(client: QueryClient, keys: readonly QueryKey[]) {
   writes.set(client, all.add(write));
   let isAnswered = false;
   const stop = client.getQueryCache().subscribe((event) => {
-    if (event.type !== 'updated' || event.action.type !== 'fetch' || !hashes.has(event.query.queryHash)) return;
+    if (event.type !== 'updated' || event.action.type !== 'fetch' || !hashes.has(event.query.queryHash))
+      return;
     if (isAnswered) begun.delete(event.query);
     // One more page leaves the others as they are.
     else if (!event.query.state.fetchMeta?.fetchMore) begun.add(event.query);
