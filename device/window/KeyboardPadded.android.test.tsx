@@ -17,3 +17,9 @@ test.each([
     .map(({ props }) => Number(StyleSheet.flatten(props.style)?.paddingBottom ?? 0));
   expect(paddings.reduce((sum, padding) => sum + padding, 0)).toBe(room);
 });
+
+test('a bar too high for what the keyboard leaves grows up, not down behind the keyboard', async () => {
+  await render(<KeyboardPadded closed={34} open={12} />);
+  const frame = StyleSheet.flatten(screen.container.queryAll(() => true)[0]!.props.style);
+  expect(frame).toMatchObject({ flexShrink: 1, justifyContent: 'flex-end' });
+});

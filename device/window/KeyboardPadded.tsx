@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { useReanimatedKeyboardAnimation } from 'react-native-keyboard-controller';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
@@ -22,15 +22,20 @@ export function useKeyboardPadding(closed: number, open: number) {
   );
 }
 
-/** A bar that rises with the keyboard. It stands at the window's foot: Android leaves the window its height. */
+/**
+ * A bar that rises with the keyboard. It stands at the window's foot: Android leaves the window its height. Where a small
+ * phone has too little room for all of it, it covers the page's head: behind the keyboard lies nothing of it.
+ */
 export function KeyboardPadded({ closed, open, style, children, onLayout }: KeyboardPaddedProps) {
   const { height } = useReanimatedKeyboardAnimation();
   const lifted = useAnimatedStyle(() => ({ paddingBottom: -height.value }));
   return (
-    <Animated.View style={lifted}>
+    <Animated.View style={[styles.upwards, lifted]}>
       <Animated.View style={[style, useKeyboardPadding(closed, open)]} onLayout={onLayout}>
         {children}
       </Animated.View>
     </Animated.View>
   );
 }
+
+const styles = StyleSheet.create({ upwards: { flexShrink: 1, justifyContent: 'flex-end' } });
