@@ -1,8 +1,9 @@
 import { useQueryClient } from '@tanstack/react-query';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
 import { useErrorText } from '@/core/api/useErrorText';
+import { useUnkept } from '@/core/cache/useUnkept';
 import { useTimely } from '@/core/clock/useTimely';
 import { spacedPhone } from '@/core/format/spacedPhone';
 import { useStrings } from '@/core/locale/useStrings';
@@ -130,22 +131,14 @@ export function NoteSheet({ booking, onClose, onCancel }: NoteSheetProps) {
   );
 }
 
-/** Asked for each time and kept out of the cache, which is saved on the phone. */
 function SharedNumber({ booking: { communityId, id } }: { booking: CallBooking }) {
   const { callsManage, convConsult } = useStrings();
   const words = callsManage.booking;
   const { copy, copied } = convConsult.chat;
   const errorText = useErrorText();
-  const {
-    mutate: lookUp,
-    data,
-    error,
-    isSuccess,
-  } = useMutation({
-    mutationFn: (subjectId: string) => lookUpPhone(communityId, { subjectType: 'booking', subjectId }),
-    gcTime: 0,
-  });
-  useEffect(() => lookUp(id), [lookUp, id]);
+  const { data, error, isSuccess } = useUnkept(`call ${id}`, () =>
+    lookUpPhone(communityId, { subjectType: 'booking', subjectId: id }),
+  );
   async function copyNumber(phone: string) {
     if (await copyText(phone)) showToast(copied, { icon: 'check' });
   }

@@ -1,11 +1,10 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect } from 'react';
 
 import type { CallBooking } from '@/contract/bookings';
+import { useUnkept } from '@/core/cache/useUnkept';
 import { byText } from '@/core/format/byText';
 import { useStrings } from '@/core/locale/useStrings';
 import { bookingListQuery } from '@/core/queries/bookings';
-import { useMutation } from '@/core/writes/useMutation';
 import { copyText } from '@/device/links/clipboard';
 import { useIsOwner } from '@/features/payments/owner/useIsOwner';
 import { Button } from '@/kit/buttons/Button';
@@ -67,22 +66,19 @@ function VideoCall({ call }: { call: CallBooking }) {
   );
 }
 
-/** The number is the creator's alone. The member may stop sharing their number at any time: it is asked for anew, and never kept. */
+/** The number is the creator's alone. */
 function PhoneCallCard({ call }: { call: CallBooking }) {
   const words = useStrings().convConsult.chat;
+  const isOwner = useIsOwner(call.communityId);
   const {
-    mutate: lookUp,
     data: phone,
     isSuccess,
     isError,
-  } = useMutation({
-    mutationFn: (subjectId: string) => lookUpPhone(call.communityId, { subjectType: 'booking', subjectId }),
-    gcTime: 0,
-  });
-  const isOwner = useIsOwner(call.communityId);
-  useEffect(() => {
-    if (isOwner) lookUp(call.id);
-  }, [isOwner, lookUp, call.id]);
+  } = useUnkept(
+    `call ${call.id}`,
+    () => lookUpPhone(call.communityId, { subjectType: 'booking', subjectId: call.id }),
+    isOwner,
+  );
   async function copy(number: string) {
     if (await copyText(number)) showToast(words.copied, { icon: 'check' });
   }

@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
-
 import type { Event, EventAttendee } from '@/contract/event';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { useUnkept } from '@/core/cache/useUnkept';
 import { useStrings } from '@/core/locale/useStrings';
-import { useMutation } from '@/core/writes/useMutation';
 import { copyText } from '@/device/links/clipboard';
 import { lookUpPhone } from '@/features/consults/phoneConsent';
 import { spacedPhone } from '@/core/format/spacedPhone';
@@ -44,21 +42,18 @@ interface GuestSheetProps {
   onClose: () => void;
 }
 
-/** Asked for each time and kept out of the cache, which is saved on the phone. */
 export function GuestSheet({ event, guest, need, onClose }: GuestSheetProps) {
   const { eventTools, chatMenu } = useStrings();
   const words = eventTools.people;
   const { ticketId } = guest;
   const {
-    mutate: lookUp,
     data: text,
     error,
     isSuccess,
-  } = useMutation({
-    mutationFn: (id: string) => (need === 'address' ? kitAddress(event, id) : phoneNumber(event, id)),
-    gcTime: 0,
-  });
-  useEffect(() => lookUp(ticketId), [lookUp, ticketId]);
+    refetch,
+  } = useUnkept(`${need} ${ticketId}`, () =>
+    need === 'address' ? kitAddress(event, ticketId) : phoneNumber(event, ticketId),
+  );
   const copy = async () => {
     if (text && (await copyText(text))) showToast(chatMenu.copied, { icon: 'check' });
   };
@@ -71,7 +66,7 @@ export function GuestSheet({ event, guest, need, onClose }: GuestSheetProps) {
       footer={text ? <Button kitIcon="copy" title={words.copy} onPress={() => void copy()} /> : null}
     >
       {error ? (
-        <ReadFailed tight error={error} onRetry={() => lookUp(ticketId)} />
+        <ReadFailed tight error={error} onRetry={() => void refetch()} />
       ) : (
         <Text
           selectable
