@@ -59,11 +59,7 @@ function PaidStrip({ credits, when, left, gone, memberName, onRefund }: PaidStri
           <Text numberOfLines={1} style={[typeStyle('itemStrong'), { color: c.ink }]}>
             {words.paidQuestion}
           </Text>
-          {when ? (
-            <Text numberOfLines={1} style={small}>
-              {words.earnBy(when)}
-            </Text>
-          ) : null}
+          {when ? <Text style={small}>{words.earnBy(when)}</Text> : null}
         </View>
         {left ? (
           <Text numberOfLines={1} style={[typeStyle('pill'), { color: look.urgent }]}>
