@@ -161,6 +161,10 @@ test('whoever gives up another ticket than they wait for is back in line, and le
   Object.assign(ticket, { status: 'pending', refundAskedAt: undefined, tierId: 'other', waitsFor });
   expect(await ask('member', cancel('river-10k'))).toMatchObject({ status: 'waitlisted', tierId });
   expect(await ask('member', cancel('river-10k'))).toMatchObject({ status: 'cancelled' });
+  // Nobody asked them which ticket they need: another one may be it.
+  Object.assign(ticket, { status: 'pending', tierId, waitsFor: undefined, offered: [tierId] });
+  const other = event.tiers.find(({ id }) => id !== tierId)!.id;
+  expect(await ask('member', cancel('river-10k'))).toMatchObject({ status: 'waitlisted', tierId: other });
 });
 
 test('only who manages events sets a recording, and only to a web address', async () => {
