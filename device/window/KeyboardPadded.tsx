@@ -24,7 +24,8 @@ export function useKeyboardPadding(closed: number, open: number) {
 
 /**
  * A bar that rises with the keyboard. It stands at the window's foot: Android leaves the window its height. Where a small
- * phone has too little room for all of it, it covers the page's head: behind the keyboard lies nothing of it.
+ * phone has too little room for all of it, it covers the page's head: behind the keyboard lies nothing of it. What scrolls
+ * above it fills the rest of the page (`flex: 1`): one as high as its content would take the bar's room.
  */
 export function KeyboardPadded({ closed, open, style, children, onLayout }: KeyboardPaddedProps) {
   const { height } = useReanimatedKeyboardAnimation();

@@ -32,7 +32,11 @@ export function EmptyFeed({
   if (isPending) return <Bubbles />;
   if (error)
     return (
-      <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        style={styles.fill}
+        contentContainerStyle={styles.middle}
+        keyboardShouldPersistTaps="handled"
+      >
         <View style={styles.failed}>
           <ReadFailed error={error} onRetry={onRetry} />
         </View>
@@ -44,7 +48,7 @@ export function EmptyFeed({
       ? [group.emptyGroupTitle, group.emptyGroupBody(creatorFirst)]
       : [words.channelEmpty, words.channelEmptyBody(creatorFirst)];
   return (
-    <ScrollView contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled">
+    <ScrollView style={styles.fill} contentContainerStyle={styles.middle} keyboardShouldPersistTaps="handled">
       <View style={styles.words}>
         <EmptyState bare kitIcon={chat ? 'chat' : 'mega'} title={title} body={body} />
       </View>
@@ -65,6 +69,7 @@ const Bubbles = () => (
 );
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   middle: { flexGrow: 1, justifyContent: 'center', paddingVertical: 24 },
   failed: { width: '100%', maxWidth: 440, alignSelf: 'center', paddingHorizontal: 16 },
   words: { paddingHorizontal: 32 },
