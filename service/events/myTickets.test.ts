@@ -165,6 +165,10 @@ test('whoever gives up another ticket than they wait for is back in line, and le
   Object.assign(ticket, { status: 'pending', tierId, waitsFor: undefined, offered: [tierId] });
   const other = event.tiers.find(({ id }) => id !== tierId)!.id;
   expect(await ask('member', cancel('river-10k'))).toMatchObject({ status: 'waitlisted', tierId: other });
+  // The last one they had booked themselves: it isn't held for them once more.
+  const offered = event.tiers.flatMap(({ id }) => (id === other ? [] : id));
+  Object.assign(ticket, { status: 'pending', waitsFor: undefined, offered });
+  expect(await ask('member', cancel('river-10k'))).toMatchObject({ status: 'cancelled' });
 });
 
 test('only who manages events sets a recording, and only to a web address', async () => {

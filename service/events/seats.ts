@@ -179,7 +179,8 @@ const suits = ({ kitAddress }: StoredTicket, { kit, kitClosed }: TicketTier) =>
 const notOfferedYet = (event: StoredEvent, ticket: StoredTicket) =>
   ticket.offered &&
   withoutPasses(event, tiersOf(event)).find(
-    (tier) => tier.state !== 'ended' && !ticket.offered!.includes(tier.id) && suits(ticket, tier),
+    (tier) =>
+      tier.state !== 'ended' && ![...ticket.offered!, ticket.tierId].includes(tier.id) && suits(ticket, tier),
   );
 
 /** Gives up a seat that was not paid for. Nobody loses their place in line over another ticket than they wait for. */
