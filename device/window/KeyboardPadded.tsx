@@ -29,7 +29,8 @@ export function useKeyboardPadding(closed: number, open: number) {
  */
 export function KeyboardPadded({ closed, open, style, children, onLayout }: KeyboardPaddedProps) {
   const { height } = useReanimatedKeyboardAnimation();
-  const lifted = useAnimatedStyle(() => ({ paddingBottom: -height.value }));
+  // Without the last pixel, a bar that is left no room at all, as on a phone on its side, would not be drawn.
+  const lifted = useAnimatedStyle(() => ({ paddingBottom: -height.value, minHeight: 1 - height.value }));
   return (
     <Animated.View style={[styles.upwards, lifted]}>
       <Animated.View style={[style, useKeyboardPadding(closed, open)]} onLayout={onLayout}>
