@@ -110,49 +110,51 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
           />
         ) : null}
       </DmTop>
-      {requests ? (
-        <requests.ThreadRequests
-          enquiry={enquiry}
-          question={isPushedUp ? question : undefined}
-          unfolded={unfolded === undefined && opensOnDeal ? 'deal' : (unfolded ?? null)}
-          onUnfold={setUnfolded}
-          onRefund={askRefund}
-          onWrite={(words) => {
-            setUnfolded(null);
-            reply.fill(words);
-          }}
-        />
-      ) : null}
-      {thread?.messages.length ? (
-        <DmList
-          from={name}
-          messages={thread.messages}
-          onNearStart={readOlder}
-          draw={(row) => (
-            <InboxMessageRow
-              {...row}
-              footLine={footLine}
-              seenAt={(row.item.id === seen?.id && seenAt) || null}
-              colleague={colleagueOf(thread, row.item, myId)}
-              memberName={name}
-              memberPhoto={photo}
-              openCard={row.item.id === question?.id}
-              onAsk={setAsked}
-              onRefund={askRefund}
-            />
-          )}
-        />
-      ) : thread ? (
-        <View style={styles.middle}>
-          <EmptyState bare kitIcon="chat" title={inbox.threadEmpty(first)} body={inbox.threadEmptyBody} />
-        </View>
-      ) : query.isError ? (
-        <View style={styles.middle}>
-          <ReadFailed bare error={query.error} onRetry={query.refetch} />
-        </View>
-      ) : (
-        <DmWaiting />
-      )}
+      <View style={styles.fill}>
+        {requests ? (
+          <requests.ThreadRequests
+            enquiry={enquiry}
+            question={isPushedUp ? question : undefined}
+            unfolded={unfolded === undefined && opensOnDeal ? 'deal' : (unfolded ?? null)}
+            onUnfold={setUnfolded}
+            onRefund={askRefund}
+            onWrite={(words) => {
+              setUnfolded(null);
+              reply.fill(words);
+            }}
+          />
+        ) : null}
+        {thread?.messages.length ? (
+          <DmList
+            from={name}
+            messages={thread.messages}
+            onNearStart={readOlder}
+            draw={(row) => (
+              <InboxMessageRow
+                {...row}
+                footLine={footLine}
+                seenAt={(row.item.id === seen?.id && seenAt) || null}
+                colleague={colleagueOf(thread, row.item, myId)}
+                memberName={name}
+                memberPhoto={photo}
+                openCard={row.item.id === question?.id}
+                onAsk={setAsked}
+                onRefund={askRefund}
+              />
+            )}
+          />
+        ) : thread ? (
+          <View style={styles.middle}>
+            <EmptyState bare kitIcon="chat" title={inbox.threadEmpty(first)} body={inbox.threadEmptyBody} />
+          </View>
+        ) : query.isError ? (
+          <View style={styles.middle}>
+            <ReadFailed bare error={query.error} onRetry={query.refetch} />
+          </View>
+        ) : (
+          <DmWaiting />
+        )}
+      </View>
       {thread ? (
         <>
           <DmFoot>

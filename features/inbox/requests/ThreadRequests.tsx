@@ -98,7 +98,7 @@ function MessagesDivider() {
 
 const styles = StyleSheet.create({
   column: { width: '100%', maxWidth: 784, alignSelf: 'center', paddingHorizontal: 12 },
-  unfolded: { maxHeight: '55%', flexShrink: 1 },
+  unfolded: { maxHeight: '75%', flexShrink: 1 },
   card: { flexGrow: 0, borderRadius: 20 },
   strips: { gap: 6, paddingBottom: 6 },
   divider: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
