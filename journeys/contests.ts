@@ -108,6 +108,25 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'a challenge: whose photo goes up slowly has that day at once, too': async (stage) => {
+    const steps = demoId('challenge riverside steps');
+    const group = `${riverside}/groups/${demoId('group riverside crew')}`;
+    const page = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}?checkin=1` });
+    await field(page, 'How it went').fill('Nine in the evening');
+    const goOn = stage.hold({ method: 'POST', path: '/v1/uploads/files' });
+    await pickFiles(button(page, 'Add'), 'service/assets/scenes/indigo-look.webp');
+    await button(page, 'Remove').waitFor();
+    await press(page, 'Check in');
+    await see(page, 'Done for today');
+    const { checkins } = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
+    const sent = () => checkins.filter(({ note }) => note === 'Nine in the evening');
+    await stage.until(() => sent().length === 1);
+    assert.equal(sent()[0]!.photoAssetId, null);
+    goOn();
+    await stage.until(() => sent()[0]!.photoAssetId !== null);
+    assert.equal(sent().length, 1);
+  },
+
   'a challenge that is made abroad changes its day at midnight in India': async (stage) => {
     const page = await stage.openApp({
       as: 'creator',

@@ -34,7 +34,7 @@ import { keepCheckin, sendWhenOnline } from '../waitingCheckins';
 
 /** Lives on the page, so that a photo can be picked before the sheet is open. The last one picked counts. */
 export function useCheckinPhoto() {
-  const { done, pending, locals, busy, ...files } = useAttachments('message');
+  const { done, pending, locals, busy, now, ...files } = useAttachments('message');
   const coming = pending.at(-1);
   const arrived = done.at(-1)?.assetId;
   return {
@@ -42,8 +42,12 @@ export function useCheckinPhoto() {
     key: coming ? undefined : arrived,
     busy,
     error: coming?.error,
-    /** It found no network, or was refused. */
-    failed: () => (coming?.error ? fileOfUpload(coming.key) : undefined),
+    /** At the moment of the call: it has arrived, or this file has yet to. */
+    now() {
+      const held = now();
+      const late = held.pending.at(-1);
+      return late ? { file: fileOfUpload(late.key) } : { assetId: held.done.at(-1)?.assetId };
+    },
     pick: () => void files.pickPhotos(1),
     clear() {
       pending.forEach(({ key }) => files.dismiss(key));
@@ -98,9 +102,10 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
     onSuccess(saved, { amount: _counted, ...sent }) {
       success();
       // The day doesn't wait for it.
-      const latePhoto = photo.failed();
-      const late = { ...ids, clientKey: tempMessageId(), sent, dayEnds: dayEnd(challenge) };
-      if (latePhoto) sendWhenOnline(client, late, latePhoto);
+      const { file, assetId } = photo.now();
+      const late = { ...ids, clientKey: tempMessageId(), dayEnds: dayEnd(challenge) };
+      if (!sent.assetId && (file || assetId))
+        sendWhenOnline(client, { ...late, sent: { ...sent, assetId } }, file);
       if (saved) {
         client.setQueryData(one.queryKey, saved);
         void client.invalidateQueries({ queryKey: challengesKey(communityId) });
@@ -157,7 +162,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
           send
           title={words.checkin}
           loading={send.isPending}
-          whyNot={photo.busy ? words.photoOnItsWay : isAmountWrong && words.amountWrong}
+          whyNot={photo.busy && !photo.uri ? words.photoOnItsWay : isAmountWrong && words.amountWrong}
           onPress={submit}
         />
       }
