@@ -24,6 +24,6 @@ test('a bar too high for what the keyboard leaves grows up, not down behind the 
   await render(<KeyboardPadded closed={34} open={12} />);
   const frame = StyleSheet.flatten(screen.container.queryAll(() => true)[0]!.props.style);
   expect(frame).toMatchObject({ flexShrink: 1, justifyContent: 'flex-end', paddingBottom: 300 });
-  // The layout gives nothing to what has no room.
-  expect(frame.minHeight).toBeGreaterThan(300);
+  // The layout gives nothing to what has no room between the bar's margins.
+  expect(frame.minHeight).toBeGreaterThan(300 + 12 + 12);
 });

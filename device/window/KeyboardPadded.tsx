@@ -29,8 +29,12 @@ export function useKeyboardPadding(closed: number, open: number) {
  */
 export function KeyboardPadded({ closed, open, style, children, onLayout }: KeyboardPaddedProps) {
   const { height } = useReanimatedKeyboardAnimation();
-  // Without the last pixel, a bar that is left no room at all, as on a phone on its side, would not be drawn.
-  const lifted = useAnimatedStyle(() => ({ paddingBottom: -height.value, minHeight: 1 - height.value }));
+  // The layout folds up what is left no room inside the bar's own margins, and draws it behind the keyboard.
+  const least = 2 * open + 1;
+  const lifted = useAnimatedStyle(
+    () => ({ paddingBottom: -height.value, minHeight: least - height.value }),
+    [least],
+  );
   return (
     <Animated.View style={[styles.upwards, lifted]}>
       <Animated.View style={[style, useKeyboardPadding(closed, open)]} onLayout={onLayout}>
