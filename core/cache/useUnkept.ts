@@ -1,6 +1,8 @@
 import { useQuery } from '@tanstack/react-query';
 
-const AGAIN_MS = 10_000;
+import { useScreenFocused } from '@/core/realtime/useScreenFocused';
+
+const AGAIN_MS = 30_000;
 
 /**
  * A number or an address that a member lets others see for a while: read whenever it is shown, and never stored. While
@@ -11,6 +13,7 @@ export const useUnkept = (name: string, read: () => Promise<string | null>, enab
     queryKey: ['unkept', name],
     queryFn: read,
     enabled,
+    subscribed: useScreenFocused(),
     staleTime: 0,
     gcTime: 0,
     refetchOnWindowFocus: true,

@@ -65,7 +65,7 @@ export function GuestSheet({ event, guest, need, onClose }: GuestSheetProps) {
       subtitle={need === 'address' ? words.kitTo : words.phoneOf}
       footer={text ? <Button kitIcon="copy" title={words.copy} onPress={() => void copy()} /> : null}
     >
-      {error ? (
+      {error && !text ? (
         <ReadFailed tight error={error} onRetry={() => void refetch()} />
       ) : (
         <Text
