@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 
 import { addDays, asInIndia, indiaDate } from '@/contract/agreed/indiaDates';
+import type { SentCheckin } from '@/contract/challenge';
 import { batchesOf } from '@/service/batches/storedBatches';
 import { challengesOf } from '@/service/challenges/storedChallenges';
 import { demoId } from '@/service/frame/ids';
@@ -122,9 +123,19 @@ export const journeys: Journeys = {
     const sent = () => checkins.filter(({ note }) => note === 'Nine in the evening');
     await stage.until(() => sent().length === 1);
     assert.equal(sent()[0]!.photoAssetId, null);
+    // The line comes and goes: the photo goes up once.
+    await page.context().setOffline(true);
+    await see(page, 'You’re offline');
+    await page.context().setOffline(false);
+    await page.getByText('You’re offline').waitFor({ state: 'hidden' });
+    await stage.quiet(1500);
     goOn();
     await stage.until(() => sent()[0]!.photoAssetId !== null);
+    await stage.quiet(1500);
     assert.equal(sent().length, 1);
+    const photos = stage.calls('POST', /checkin$/).map(({ body }) => (body as SentCheckin).assetId);
+    assert.equal(new Set(photos.filter(Boolean)).size, 1);
+    stage.troubles.length = 0;
   },
 
   'a challenge that is made abroad changes its day at midnight in India': async (stage) => {

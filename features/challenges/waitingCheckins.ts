@@ -52,6 +52,7 @@ async function upload(photo: UploadFile) {
 export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: UploadFile) {
   const { clientKey, sent, dayEnds, ...path } = kept;
   let assetId: string | undefined;
+  let onItsWay: ReturnType<typeof upload> | undefined;
   const name = nameOf(kept);
   if (onTheirWay.has(name)) return;
   const release = photo && holdFile(photo.uri);
@@ -63,7 +64,9 @@ export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: U
     // Others see it until its day is over.
     if (photo && !assetId && platformTime() < dayEnds) {
       const isSamePerson = sameAccount();
-      assetId = await upload(photo);
+      // A line that comes and goes asks for it again, while it goes on by itself.
+      onItsWay ??= upload(photo).finally(() => (onItsWay = undefined));
+      assetId = await onItsWay;
       if (!isSamePerson()) return null;
     }
     return checkIn(path, { ...sent, ...(assetId && { assetId }) }, clientKey).catch((error: Error) => {
