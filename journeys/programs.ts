@@ -232,6 +232,15 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'programs: whoever has to wait for a Monday reads so before they pay': async (stage) => {
+    const page = await stage.openApp({
+      as: 'member',
+      path: `${programs}/${demoId('program riverside sub 60')}`,
+    });
+    await button(page, /^Get it for/).waitFor();
+    await see(page, 'It begins on Mondays.');
+  },
+
   'programs: a helper who has bought one begins it': async (stage) => {
     const club = communityBy(stage.platform.service.world, riverside);
     const program = programsOf(club).find(({ id }) => id === demoId('program riverside sub 60'))!;

@@ -137,6 +137,7 @@ function Offer(props: ViewProps) {
       {program.dayList.some(({ freePreview }) => freePreview) ? (
         <Button variant="secondary" kitIcon="play" title={texts.preview} onPress={() => setWatching(true)} />
       ) : null}
+      {isLocked && program.mondayStart ? <Note kitIcon="cal" tone="meta" text={texts.monday} /> : null}
       {isLocked ? <Note kitIcon="lock" tone="meta" text={texts.lockedNote} /> : null}
       {isLocked ? null : <SectionLabel text={texts.when} />}
       {isLocked ? null : (
