@@ -138,6 +138,33 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'a challenge: a wrong photo is taken out while it goes up, and not back once its check-in is deleted':
+    async (stage) => {
+      const steps = demoId('challenge riverside steps');
+      const group = `${riverside}/groups/${demoId('group riverside crew')}`;
+      const page = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}?checkin=1` });
+      const goOn = stage.hold({ method: 'POST', path: '/v1/uploads/files' });
+      const add = () => pickFiles(button(page, 'Add'), 'service/assets/scenes/indigo-look.webp');
+      await add();
+      await press(page, 'Remove');
+      await add();
+      await button(page, 'Remove').waitFor();
+      await field(page, 'How it went').fill('Not this one');
+      await press(page, 'Check in');
+      await see(page, 'Done for today');
+      const { checkins } = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
+      assert.equal(checkins.at(-1)!.note, 'Not this one');
+      await button(page, /^Delete: /)
+        .first()
+        .click();
+      await button(page, 'Delete').click();
+      await stage.until(() => stage.calls('DELETE', /checkins/).length === 1);
+      goOn();
+      await stage.quiet(1500);
+      const now = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
+      assert.equal(now.checkins.filter(({ note }) => note === 'Not this one').length, 0);
+    },
+
   'a challenge that is made abroad changes its day at midnight in India': async (stage) => {
     const page = await stage.openApp({
       as: 'creator',

@@ -6,7 +6,6 @@ import { isForLater } from '@/core/api/isForLater';
 import { keepTrying } from '@/core/boot/keepTrying';
 import { dropSteps } from '@/core/cache/dropAccount';
 import { editAnswer } from '@/core/cache/listEdits';
-import { sameAccount } from '@/core/cache/sessionOwner';
 import { platformTime } from '@/core/clock/platformTime';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
 import { OWN_WORDS, ownWords } from '@/core/session/ownWords';
@@ -29,23 +28,31 @@ interface KeptCheckin extends ChallengeIds {
 const nameOf = ({ clientKey }: KeptCheckin) => OWN_WORDS.checkins + clientKey;
 const ignore = () => undefined;
 
-/** What ends the tries of each, by its name. */
-const onTheirWay = new Map<string, () => void>();
+interface Sending {
+  stop: () => void;
+  /** The challenge of a photo that follows its words. */
+  photoOf?: string;
+}
 
-dropSteps.waitingCheckins = () => {
-  for (const stop of onTheirWay.values()) stop();
-  onTheirWay.clear();
-};
+/** By their names. */
+const onTheirWay = new Map<string, Sending>();
 
-/** Gives nothing where the photo is refused. */
+function callOff(isMeant: (sending: Sending) => boolean) {
+  for (const [name, sending] of onTheirWay)
+    if (isMeant(sending)) {
+      sending.stop();
+      onTheirWay.delete(name);
+    }
+}
+
+dropSteps.waitingCheckins = () => callOff(() => true);
+
+/** When a check-in is deleted: a photo of it that is still going up would bring it back. */
+export const dropLatePhotos = (challengeId: string) => callOff(({ photoOf }) => photoOf === challengeId);
+
 async function upload(photo: UploadFile) {
-  try {
-    const { startUpload } = await import('@/media/uploads/startUpload');
-    return await startUpload(photo, 'message').done;
-  } catch (error) {
-    if (isForLater(error)) throw error;
-    return undefined;
-  }
+  const { startUpload } = await import('@/media/uploads/startUpload');
+  return startUpload(photo, 'message').done;
 }
 
 /** Tries until it has arrived, or the app ends. A photo goes with words that were sent without it, and joins them. */
@@ -61,20 +68,21 @@ export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: U
   const send = async () => {
     // Later it would count for another day.
     if (platformTime() > dayEnds + CHECKIN_KEPT_MS) return null;
-    // Others see it until its day is over.
-    if (photo && !assetId && platformTime() < dayEnds) {
-      const isSamePerson = sameAccount();
-      // A line that comes and goes asks for it again, while it goes on by itself.
-      onItsWay ??= upload(photo).finally(() => (onItsWay = undefined));
-      assetId = await onItsWay;
-      if (!isSamePerson()) return null;
-    }
-    return checkIn(path, { ...sent, ...(assetId && { assetId }) }, clientKey).catch((error: Error) => {
+    try {
+      if (photo && !assetId) {
+        // A line that comes and goes asks for it again, while it goes on by itself.
+        onItsWay ??= upload(photo).finally(() => (onItsWay = undefined));
+        assetId = await onItsWay;
+        if (!onTheirWay.has(name)) return null;
+      }
+      return await checkIn(path, { ...sent, ...(assetId && { assetId }) }, clientKey);
+    } catch (error) {
       if (isForLater(error)) throw error;
-      return error;
-    });
+      return error as Error;
+    }
   };
-  onTheirWay.set(name, ignore);
+  const photoOf = photo && path.challengeId;
+  onTheirWay.set(name, { stop: ignore, photoOf });
   const stop = keepTrying(send, (answer) => {
     release?.();
     onTheirWay.delete(name);
@@ -83,7 +91,7 @@ export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: U
     else if (answer) client.setQueryData(queryKey, answer);
     void client.invalidateQueries({ queryKey: challengesKey(path.communityId) });
   });
-  onTheirWay.set(name, stop);
+  onTheirWay.set(name, { stop, photoOf });
 }
 
 /** Keeps it on this phone, also when the app ends, until it has arrived. */

@@ -143,7 +143,7 @@ export function CheckinSheet({ challenge, photo, open, onClose }: CheckinSheetPr
           variant="mini"
           kitIcon="camera"
           title={photo.uri ? words.removePhoto : words.addPhoto}
-          loading={photo.busy}
+          loading={photo.busy && !photo.uri}
           onPress={photo.uri ? photo.clear : photo.pick}
         />
       }

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
-import type { Challenge } from '@/contract/challenge';
+import type { Challenge, ChallengeCheckin } from '@/contract/challenge';
 import { useMay } from '@/core/communities/useMay';
 import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
@@ -30,6 +30,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
 import { deleteCheckin } from '../challengeCalls';
+import { dropLatePhotos } from '../waitingCheckins';
 import { BoardRows } from './BoardRows';
 
 const ON_PAGE = 5;
@@ -104,17 +105,20 @@ export function Today({ challenge }: BlockProps) {
   const may = useMay(communityId, groupId);
   const client = useQueryClient();
   const remove = useMutation({
-    mutationFn: (checkinId: string) => deleteCheckin({ communityId, challengeId: id, checkinId }),
+    mutationFn({ id: checkinId, isMe, photoAssetId }: ChallengeCheckin) {
+      if (isMe && !photoAssetId) dropLatePhotos(id);
+      return deleteCheckin({ communityId, challengeId: id, checkinId });
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled: () => client.invalidateQueries({ queryKey: challengesKey(communityId) }),
   });
-  const askRemove = (checkinId: string) =>
+  const askRemove = (checkin: ChallengeCheckin) =>
     confirmAction({
       title: words.deleteAsk,
       message: words.deleteBody,
       confirmLabel: words.deleteIt,
       cancelLabel: common.cancel,
-      onConfirm: () => remove.mutate(checkinId),
+      onConfirm: () => remove.mutate(checkin),
     });
   if (todayCheckins.length === 0) return null;
   // Whoever has sent a wrong photo finds it, and the newest are new to everybody.
@@ -143,7 +147,7 @@ export function Today({ challenge }: BlockProps) {
                           role="button"
                           accessibilityLabel={`${words.deleteIt}: ${alias}`}
                           hitSlop={tapSlop(48, 18)}
-                          onPress={() => askRemove(checkin.id)}
+                          onPress={() => askRemove(checkin)}
                         >
                           <Text style={[typeStyle('metaTight'), { color: c.ink2 }]}>{words.deleteIt}</Text>
                         </Press>
