@@ -21,9 +21,9 @@ test.each([
 test('a bar too high for what the keyboard leaves grows up, not down behind the keyboard', async () => {
   const keyboard = { progress: { value: 1 }, height: { value: -300 } };
   jest.mocked(useReanimatedKeyboardAnimation).mockReturnValue(keyboard as never);
-  await render(<KeyboardPadded closed={34} open={12} />);
+  await render(<KeyboardPadded closed={34} open={8} />);
   const frame = StyleSheet.flatten(screen.container.queryAll(() => true)[0]!.props.style);
   expect(frame).toMatchObject({ flexShrink: 1, justifyContent: 'flex-end', paddingBottom: 300 });
-  // The layout gives nothing to what has no room between the bar's margins.
-  expect(frame.minHeight).toBeGreaterThan(300 + 12 + 12);
+  // The layout gives nothing to what has no room between the bar's margins: a comment's field has 10 and a line above.
+  expect(frame.minHeight).toBeGreaterThan(300 + 11 + 8);
 });

@@ -29,8 +29,9 @@ export function useKeyboardPadding(closed: number, open: number) {
  */
 export function KeyboardPadded({ closed, open, style, children, onLayout }: KeyboardPaddedProps) {
   const { height } = useReanimatedKeyboardAnimation();
-  // The layout folds up what is left no room inside the bar's own margins, and draws it behind the keyboard.
-  const least = 2 * open + 1;
+  // The layout folds up what is left no room inside the bar's own margins, and draws it behind the keyboard. Above a
+  // comment's field they are a little wider than `open`.
+  const least = 2 * open + 4;
   const lifted = useAnimatedStyle(
     () => ({ paddingBottom: -height.value, minHeight: least - height.value }),
     [least],
