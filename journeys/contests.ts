@@ -154,15 +154,26 @@ export const journeys: Journeys = {
       await see(page, 'Done for today');
       const { checkins } = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
       assert.equal(checkins.at(-1)!.note, 'Not this one');
+      await press(page, 'Add to today');
+      await add();
+      await button(page, 'Remove').waitFor();
+      await field(page, 'How it went').fill('This one');
+      await press(page, 'Check in');
+      await stage.until(() => checkins.at(-1)!.note === 'This one');
+      // The newest stands first.
       await button(page, /^Delete: /)
-        .first()
+        .nth(1)
         .click();
       await button(page, 'Delete').click();
       await stage.until(() => stage.calls('DELETE', /checkins/).length === 1);
       goOn();
+      const sent = (words: string) =>
+        challengesOf(communityOf(stage, 'riverside'))
+          .find(({ id }) => id === steps)!
+          .checkins.filter(({ note }) => note === words);
+      await stage.until(() => sent('This one')[0]!.photoAssetId !== null);
       await stage.quiet(1500);
-      const now = challengesOf(communityOf(stage, 'riverside')).find(({ id }) => id === steps)!;
-      assert.equal(now.checkins.filter(({ note }) => note === 'Not this one').length, 0);
+      assert.equal(sent('Not this one').length, 0);
     },
 
   'a challenge that is made abroad changes its day at midnight in India': async (stage) => {

@@ -1,7 +1,7 @@
 import type { QueryClient } from '@tanstack/react-query';
 
 import { CHECKIN_KEPT_MS } from '@/contract/agreed/waits';
-import type { SentCheckin } from '@/contract/challenge';
+import type { Challenge, ChallengeCheckin, SentCheckin } from '@/contract/challenge';
 import { isForLater } from '@/core/api/isForLater';
 import { keepTrying } from '@/core/boot/keepTrying';
 import { dropSteps } from '@/core/cache/dropAccount';
@@ -30,8 +30,8 @@ const ignore = () => undefined;
 
 interface Sending {
   stop: () => void;
-  /** The challenge of a photo that follows its words. */
-  photoOf?: string;
+  /** The check-in whose photo follows its words. */
+  photoOf?: KeptCheckin;
 }
 
 /** By their names. */
@@ -47,8 +47,13 @@ function callOff(isMeant: (sending: Sending) => boolean) {
 
 dropSteps.waitingCheckins = () => callOff(() => true);
 
-/** When a check-in is deleted: a photo of it that is still going up would bring it back. */
-export const dropLatePhotos = (challengeId: string) => callOff(({ photoOf }) => photoOf === challengeId);
+/** When a check-in is deleted: its photo, still going up, would bring it back. The platform joins the two by day and words. */
+export const dropLatePhoto = ({ id, today }: Challenge, { note }: ChallengeCheckin) =>
+  callOff(({ photoOf }) => {
+    if (photoOf?.challengeId !== id) return false;
+    const { sent } = photoOf;
+    return sent.day === today && (sent.note ?? null) === note;
+  });
 
 async function upload(photo: UploadFile) {
   const { startUpload } = await import('@/media/uploads/startUpload');
@@ -81,7 +86,7 @@ export function sendWhenOnline(client: QueryClient, kept: KeptCheckin, photo?: U
       return error as Error;
     }
   };
-  const photoOf = photo && path.challengeId;
+  const photoOf = photo && kept;
   onTheirWay.set(name, { stop: ignore, photoOf });
   const stop = keepTrying(send, (answer) => {
     release?.();

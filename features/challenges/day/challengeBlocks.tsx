@@ -30,7 +30,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { toHref } from '@/shell/toHref';
 
 import { deleteCheckin } from '../challengeCalls';
-import { dropLatePhotos } from '../waitingCheckins';
+import { dropLatePhoto } from '../waitingCheckins';
 import { BoardRows } from './BoardRows';
 
 const ON_PAGE = 5;
@@ -105,9 +105,9 @@ export function Today({ challenge }: BlockProps) {
   const may = useMay(communityId, groupId);
   const client = useQueryClient();
   const remove = useMutation({
-    mutationFn({ id: checkinId, isMe, photoAssetId }: ChallengeCheckin) {
-      if (isMe && !photoAssetId) dropLatePhotos(id);
-      return deleteCheckin({ communityId, challengeId: id, checkinId });
+    mutationFn(checkin: ChallengeCheckin) {
+      if (checkin.isMe && !checkin.photoAssetId) dropLatePhoto(challenge, checkin);
+      return deleteCheckin({ communityId, challengeId: id, checkinId: checkin.id });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled: () => client.invalidateQueries({ queryKey: challengesKey(communityId) }),
