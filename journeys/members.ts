@@ -73,4 +73,22 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: at('ledger', `groups/${group}`) });
     await see(member, 'Found the rent receipts. They were in the rice tin.');
   },
+
+  'members: whoever writes to a member on a slow line, and leaves, is not taken to the chat': async (
+    stage,
+  ) => {
+    const page = await stage.openApp({ as: 'creator', path: at('riverside', 'members') });
+    const answer = stage.hold({ method: 'POST', path: '/v1/communities/*/inbox/threads' });
+    await press(page, /^Farhan Sheikh/);
+    const sent = page.waitForRequest(
+      (call) => call.method() === 'POST' && call.url().endsWith('/inbox/threads'),
+    );
+    await Promise.all([sent, press(page, 'Send a message')]);
+    await press(page, 'Back');
+    await stage.quiet();
+    const left = page.url();
+    answer();
+    await stage.quiet(1500);
+    assert.equal(page.url(), left);
+  },
 };
