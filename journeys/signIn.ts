@@ -135,6 +135,15 @@ export const journeys: Journeys = {
     await see(page, 'Hello, Tara.');
   },
 
+  'a phone that was signed out from another one shows nobody’s number': async (stage) => {
+    const page = await stage.openApp({ as: 'member' });
+    await stage.control('sessions/revoke', { person: 'member' });
+    await page.goto(stage.web);
+    await see(page, 'You were signed out');
+    assert.equal(await field(page, 'Phone number').inputValue(), '');
+    stage.troubles.length = 0;
+  },
+
   'refused sign-ins say what is wrong and what is left to do': async (stage) => {
     const page = await stage.openApp({ path: '/sign-in' });
     await field(page, 'Phone number').fill('98100 00002');

@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
-import { useSessionEnded } from '@/core/session/sessionNotices';
 
 import { QuickEntry } from '../deviceKey/QuickEntry';
 import { quickSupported } from '../deviceKey/quickSignIn';
@@ -27,13 +26,15 @@ export function SignInScreen() {
   return <TypedEntry why={typed?.why} />;
 }
 
-/** `why`: what became of the way that this person took first. */
+/**
+ * `why`: what became of the way that this person took first. The number of whoever was signed in before stays out of it:
+ * they may have signed out a phone that somebody else holds.
+ */
 function TypedEntry({ why }: { why?: string }) {
   const router = useRouter();
   const { signIn, newLookMe } = useStrings();
   const context = useSignInContext();
-  const [endedPhone] = useState(() => useSessionEnded.getState().ended?.phone);
-  const phone = usePhoneEntry({ national: endedPhone ?? '' });
+  const phone = usePhoneEntry();
   const [password, setPassword] = useState('');
   return (
     <AuthPage
