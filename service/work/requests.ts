@@ -33,6 +33,8 @@ import { isSettled, moneyOf, paysRest } from './workSales';
  *    week, or its member accepts the work.
  * 8. Finished work that nobody answers counts as accepted. What was paid first is its maker's, and a piece waits for the
  *    rest.
+ * 9. Whoever calls their request off before the work begins takes back the files that they sent with it: one may have been
+ *    the wrong photo.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];

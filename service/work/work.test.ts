@@ -75,11 +75,11 @@ function earned(requestId: string) {
   ];
 }
 const terms = { revisions: 1, deliverBy: inDays(9), expiresInDays: 7 };
-const ask = async () =>
-  call('member', 'POST /work-requests', { type: 'custom', brief: 'Ten weeks', fileIds: [] });
+const ask = async (fileIds: string[] = []) =>
+  call('member', 'POST /work-requests', { type: 'custom', brief: 'Ten weeks', fileIds });
 
-async function paidDeposit() {
-  const { id } = await ask();
+async function paidDeposit(fileIds?: string[]) {
+  const { id } = await ask(fileIds);
   const { request } = await step('creator', id, 'quote', {
     ...terms,
     pricePaise: 150_000,
@@ -813,6 +813,17 @@ test('with a ban ends what was asked for and never paid; what was paid is still 
   await call('creator', `PATCH /members/${membershipId}`, { action: 'ban' });
   expect([stored(id).status, stored(paid).status]).toEqual(['cancelled', 'paid']);
   expect((await step('creator', paid, 'start')).http).toBe(200);
+});
+
+test('a wrong photo comes back with the request that its member calls off before the work begins', async () => {
+  const photos = ['early', 'paid', 'begun'].map(() => upload('arjun', 'message'));
+  const { id } = await ask([photos[0]!]);
+  const [paid, begun] = [await paidDeposit([photos[1]!]), await paidDeposit([photos[2]!])];
+  await step('creator', begun, 'start');
+  expect(photos.map((photo) => opens('meera', photo))).toEqual([true, true, true]);
+  for (const each of [id, paid, begun]) await step('member', each, 'cancel');
+  expect(photos.map((photo) => opens('meera', photo))).toEqual([false, false, true]);
+  expect(JSON.stringify(await call('creator', `GET /work-requests/${id}`))).not.toContain(photos[0]);
 });
 
 test('a request is for its two sides, and a file for who sent it', async () => {
