@@ -1,4 +1,5 @@
 import type { ProductShipping } from '@/contract/market';
+import { plainDigits } from '@/kit/fields/digits';
 
 export type DispatchDays = NonNullable<ProductShipping['dispatchDays']>;
 
@@ -7,7 +8,8 @@ const MOST_DAYS = 90;
 /** Null for an empty text, undefined for one that cannot be read. */
 export function parseDispatch(text: string): DispatchDays | null | undefined {
   if (!text.trim()) return null;
-  const [, from, to = from] = text.trim().match(/^(\d{1,2})(?:\s*(?:[-–—]|to)\s*(\d{1,2}))?$/i) ?? [];
+  const [, from, to = from] =
+    plainDigits(text.trim()).match(/^(\d{1,2})(?:\s*(?:[-–—]|to)\s*(\d{1,2}))?$/i) ?? [];
   const [min, max] = [Number(from), Number(to)];
   return min <= max && max <= MOST_DAYS ? { min, max } : undefined;
 }

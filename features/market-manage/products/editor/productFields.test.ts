@@ -7,6 +7,7 @@ test.each([
   ['3 TO 5', { min: 3, max: 5 }],
   ['3 – 5', { min: 3, max: 5 }],
   ['0', { min: 0, max: 0 }],
+  ['२–१०', { min: 2, max: 10 }],
   [' ', null],
   ['5-3', undefined],
   ['91', undefined],
