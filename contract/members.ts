@@ -121,6 +121,8 @@ export interface MemberEndpoints {
   '/v1/communities/{communityId}/insights/at-risk': { get: { answer: AtRiskMember[] } };
   '/v1/communities/{communityId}/groups/{groupId}/members/{membershipId}': {
     delete: { answer: { ok: true } };
+    /** Takes the removal back: they are in it as before, unless they had paid for it and that time is over. */
+    put: { answer: { ok: true } };
   };
   '/v1/communities/{communityId}/members/{membershipId}': {
     patch: { body: MemberAction; answer: CommunityMember };

@@ -56,6 +56,14 @@ export const journeys: Journeys = {
       .click();
     await page.waitForURL('**/inbox/*');
 
+    // It was the wrong one.
+    await page.goto(`${stage.web}${group('wheels')}/moderation`);
+    await button(page, 'Removed members').click();
+    await button(page, 'Let them back in').click();
+    await see(page, 'Nobody was removed');
+    await page.goto(`${stage.web}${group('wheels')}/members`);
+    await remove.waitFor();
+
     await page.goto(`${stage.web}${group('crew')}/moderation`);
     await see(page, 'Has a watched phrase');
     await button(page, /^Mute /).click();

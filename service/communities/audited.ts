@@ -88,6 +88,10 @@ export const NOTED: Partial<Record<EndpointLine, Noted>> = {
     'group_member.removed',
     'membershipId',
   ],
+  'PUT /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}': [
+    'group_member.let_back',
+    'membershipId',
+  ],
   'POST /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide': [
     'join_request.decided',
     'requestId',

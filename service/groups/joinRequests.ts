@@ -23,7 +23,7 @@ import { moment } from '../world/clock';
 import { personId } from '../world/people';
 import type { Person } from '../world/Person';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
-import type { StoredGroup } from '../world/StoredGroup';
+import type { GroupMember, StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
 
 export interface StoredRequest {
@@ -75,13 +75,21 @@ export const requestsOf = keptFor((group: StoredGroup): StoredRequest[] => [
     .map((member) => demoRequest(group, member.personId)),
 ]);
 
-export const removalsOf = keptFor((group: StoredGroup) =>
+interface Removal {
+  id: string;
+  personId: string;
+  at: string;
+  /** Their place in the group, as it stood. */
+  was?: GroupMember;
+}
+
+export const removalsOf = keptFor((group: StoredGroup): Removal[] =>
   group.id === AGENCIES ? [{ id: nextId(), personId: personId('meera'), at: moment('1d 10:00') }] : [],
 );
 
-/** The team took this person out of the group: they have to wait before they come again. */
-export const noteRemoval = (group: StoredGroup, who: string) =>
-  void removalsOf(group).push({ id: nextId(), personId: who, at: new Date().toISOString() });
+/** The team took this person out of the group: they have to wait before they come again, unless it lets them back in. */
+export const noteRemoval = (group: StoredGroup, who: string, was?: GroupMember) =>
+  void removalsOf(group).push({ id: nextId(), personId: who, at: new Date().toISOString(), was });
 
 export const questionOf = (group: StoredGroup, { question = group.joinQuestion }: StoredRequest) => question;
 

@@ -308,6 +308,26 @@ test.each(['a plan', 'a purchase'])(
   },
 );
 
+test('whoever was taken out of a paid group by mistake is let back at once, as they were, and their plan goes on', async () => {
+  const before = { ...groupMember(squad(), neha)! };
+  expect(planOfNeha().cancelAtPeriodEnd).toBe(false);
+  const line = `${C}/groups/${squadId}/members/${membershipOf(riverside(), neha)!.id}`;
+  await creator(`DELETE ${line}`);
+  expect([groupMember(squad(), neha), planOfNeha().cancelAtPeriodEnd]).toEqual([undefined, true]);
+  // The answer was lost, and a colleague pressed, too.
+  await creator(`PUT ${line}`);
+  await creator(`PUT ${line}`);
+  expect([groupMember(squad(), neha), planOfNeha().cancelAtPeriodEnd]).toEqual([before, false]);
+  expect(alertsOf(neha, 'group.approved')).toHaveLength(1);
+
+  // Nobody gets in for nothing: once the paid time is over, only the wait ends.
+  await creator(`DELETE ${line}`);
+  age(planOfNeha(), 40 * DAY_MS);
+  runTasks(world());
+  await creator(`PUT ${line}`);
+  expect([groupMember(squad(), neha), removalsOf(squad())]).toEqual([undefined, []]);
+});
+
 test('whoever is taken out of a paid group may come back after the wait, for as long as it is paid', async () => {
   const plan = planOfArjun({ currentPeriodEnd: ago(-300) });
   addToGroup(squad(), arjun);

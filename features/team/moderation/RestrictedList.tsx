@@ -1,11 +1,16 @@
-import { useInfiniteQuery } from '@tanstack/react-query';
+import { useInfiniteQuery, useQueryClient } from '@tanstack/react-query';
 
 import type { Restriction } from '@/contract/members';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { membersQuery } from '@/core/queries/members';
+import { groupsKey } from '@/core/queries/keys';
+import { membersKey, membersQuery } from '@/core/queries/members';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -22,9 +27,25 @@ interface RestrictedListProps extends GroupToolProps {
 
 /** Who is muted, or who was removed. */
 export function RestrictedList({ communityId, groupId, kind, onLift }: RestrictedListProps) {
-  const { community, common } = useStrings();
+  const { community, common, members: memberWords } = useStrings();
   const words = community.groupPage;
+  const client = useQueryClient();
   const query = useInfiniteQuery({ ...membersQuery(communityId, groupId, kind), refetchOnMount: 'always' });
+  const letBack = useMutation({
+    mutationFn: (membershipId: string) =>
+      answerOf(
+        api.PUT('/v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', {
+          params: { path: { communityId, groupId, membershipId } },
+        }),
+      ),
+    onSuccess: () =>
+      Promise.all(
+        [membersKey(communityId), groupsKey(communityId)].map((queryKey) =>
+          client.invalidateQueries({ queryKey }),
+        ),
+      ),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
   const members = query.data?.pages.flatMap((page) => page.members) ?? [];
   const muted = kind === 'muted';
   if (members.length === 0)
@@ -40,8 +61,10 @@ export function RestrictedList({ communityId, groupId, kind, onLift }: Restricte
   return (
     <>
       <Card kind="list" divided>
-        {members.map(({ membershipId, displayName, alias, avatarKey, mutedUntil }) => {
+        {members.map(({ membershipId, displayName, alias, avatarKey, mutedUntil, status }) => {
           const name = displayName || alias;
+          // Whoever is out of the whole community is let back into that first, in its own list.
+          const isMember = status === 'active' || status === 'muted';
           return (
             <Row
               key={membershipId}
@@ -49,8 +72,17 @@ export function RestrictedList({ communityId, groupId, kind, onLift }: Restricte
               title={name}
               meta={muted && mutedUntil ? words.mutedUntil(shortDate(mutedUntil)) : words.removedMeta}
               right={
-                muted && (
+                muted ? (
                   <Button variant="mini" title={words.letPost} onPress={() => onLift(membershipId, name)} />
+                ) : (
+                  isMember && (
+                    <Button
+                      variant="mini"
+                      title={memberWords.letBack}
+                      loading={letBack.isPending && letBack.variables === membershipId}
+                      onPress={() => letBack.mutate(membershipId)}
+                    />
+                  )
                 )
               }
             />

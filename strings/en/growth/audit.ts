@@ -68,6 +68,7 @@ export const audit = {
     'course.lesson_removed': 'removed a lesson from a course',
     'course.plans_changed': 'changed the plans of a course',
     'group_member.removed': 'removed somebody from a group',
+    'group_member.let_back': 'let somebody back into a group',
     'import.created': 'began to bring members over',
     'import.changed': 'sent a list of paid members',
     'import.ended': 'ended a move of members',

@@ -70,6 +70,7 @@ export const audit: HindiOf<typeof en> = {
     'course.lesson_removed': '· कोर्स से लेसन हटाया',
     'course.plans_changed': '· कोर्स के प्लान में बदलाव',
     'group_member.removed': '· किसी को ग्रुप से हटाया',
+    'group_member.let_back': '· किसी को ग्रुप में वापस आने दिया',
     'import.created': '· सदस्यों को यहाँ लाना शुरू किया',
     'import.changed': '· पेमेंट कर चुके सदस्यों की लिस्ट भेजी',
     'import.ended': '· सदस्यों की शिफ़्टिंग पूरी की',
