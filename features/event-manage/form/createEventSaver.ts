@@ -3,6 +3,7 @@ import type { Event } from '@/contract/event';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { platformTime } from '@/core/clock/platformTime';
 import { fetchManageEvents } from '@/core/queries/events';
+import { changedFields } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { createItemSaver } from '@/features/selling/createItemSaver';
@@ -80,11 +81,15 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       const kind = storedKind(sent.kind);
       const isOther = now.status === 'draft' && kind !== now.kind;
       const body = bodyOf(sent, now);
+      // What stands already isn't sent again: a colleague's save may still arrive before this one.
+      const changes = changedFields({ opened: eventBody(valuesOf(now, null), now), typed: body });
       // Guests who see the old link already would wait there alone.
       const isSeen = now.status === 'published' && Date.parse(now.startsAt) - LINK_EARLY_MS <= platformTime();
       const tellHolders =
         (isSeen && body.meetingUrl !== undefined && body.meetingUrl !== now.meetingUrl) || undefined;
-      return stored(await changeEvent(communityId, id, { ...body, ...(isOther && { kind }), tellHolders }));
+      const { priceWaits } = body;
+      const patch = { ...changes, priceWaits, ...(isOther && { kind }), tellHolders };
+      return stored(await changeEvent(communityId, id, patch));
     }
     if (opened) return { event: await change(opened), held };
 

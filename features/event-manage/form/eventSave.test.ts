@@ -252,7 +252,7 @@ test.each(['long-run', 'river-10k', 'monsoon-trek', 'foot-care', 'knees'])(
       '',
     );
     const { event } = await (await openForm(before))(values);
-    expect(event).toMatchObject({ ...before, description: before.description ?? '' });
+    expect(event).toMatchObject(before);
   },
 );
 
@@ -277,6 +277,20 @@ test('a form keeps the day, the place and the prices that a colleague set meanwh
 
   const { event: longer } = await save({ ...mended, ends: localField(later(opened.endsAt!, HOUR_MS)) });
   expect(longer).toMatchObject({ startsAt: moved.startsAt, endsAt: later(moved.endsAt, HOUR_MS) });
+});
+
+test('of two who save at the same moment, each keeps what they changed', async () => {
+  const opened = demo('monsoon-trek');
+  const values = valuesOf(opened, null);
+  const arrives = Promise.withResolvers<void>();
+  platform.service.rules.push({ method: 'PATCH', path: '*/events/*', until: arrives.promise, times: 1 });
+  const saving = (await openForm(opened))({ ...values, title: 'Trek' });
+  while (platform.service.rules.length > 0) await new Promise((resolve) => setTimeout(resolve, 10));
+  await (
+    await openForm(opened)
+  )({ ...values, location: 'Gate 4' });
+  arrives.resolve();
+  expect((await saving).event).toMatchObject({ title: 'Trek', location: 'Gate 4' });
 });
 
 test('a ticket that is added to an event on sale stands there once, though the first answer was lost', async () => {
