@@ -3,6 +3,7 @@ import type { ReportGroup } from '@/contract/moderation';
 import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { putBack, takenDownOf } from '../chat/takenDown';
 import { deletionOf } from '../signIn/enter';
 import { demoId } from '../frame/ids';
 import { runTasks } from '../frame/everySecond';
@@ -364,4 +365,30 @@ test('a creator without a team closes what was reported about themselves, but fo
   expect(
     await creator!(`POST ${C}/moderation/reports/handled`, { targetId: id, action: 'kept' }),
   ).toMatchObject({ code: 'report.not_found' });
+});
+
+test('whoever answered an offer that was reported as a scam hears that it is gone, and when it is back', async () => {
+  const { world } = platform.service;
+  const offer = async (category: string) => {
+    const { id } = await moderator!(`POST ${POSTS}`, {
+      kind: 'text',
+      body: 'Ten cooks, ₹2,000 first',
+      attachments: [],
+    });
+    await writer!(`POST ${POSTS}`, { kind: 'text', body: 'I pay now', attachments: [], replyToId: id });
+    await report(id, category);
+    await creator!(`DELETE ${POSTS}/${id}`);
+    return id;
+  };
+  const told = async () =>
+    (await writer!('GET /v1/me/notifications')).notifications
+      .map(({ type }: Notification) => type)
+      .filter((type: string) => type.startsWith('post.re'));
+  await offer('hurtful');
+  expect(await told()).toEqual([]);
+  await offer('illegal');
+  expect(await told()).toEqual(['post.removed']);
+  const riverside = communityBy(world, demoId('community riverside'));
+  putBack(world, riverside, takenDownOf(riverside).at(-1)!.decisionId);
+  expect(await told()).toEqual(['post.restored', 'post.removed']);
 });
