@@ -323,6 +323,7 @@ export type RefusalCode =
   | 'refund.amount'
   | 'refund.decided'
   | 'refund.nothing_left'
+  | 'refund.stale'
   | 'report.has_details'
   | 'report.no_changes'
   | 'report.not_delivered'

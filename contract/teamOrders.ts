@@ -19,9 +19,15 @@ export interface TeamOrderEndpoints {
       answer: { orders: CommunityOrder[]; nextBefore: string | null };
     };
   };
-  /** Without an amount all that is left of the order goes back; with `wholeWork` also of the work's other payments. */
+  /**
+   * Without an amount all that is left of the order goes back; with `wholeWork` also of the work's other payments.
+   * `leftPaise` is what was left when the amount was chosen: once it is less, `refund.stale` refuses.
+   */
   '/v1/communities/{communityId}/orders/{orderId}/refund': {
-    post: { body: { reason: string; amountPaise?: number; wholeWork?: boolean } & Keyed; answer: Order };
+    post: {
+      body: { reason: string; amountPaise?: number; wholeWork?: boolean; leftPaise?: number } & Keyed;
+      answer: Order;
+    };
   };
   '/v1/communities/{communityId}/orders/{orderId}/invoice.pdf': { get: { answer: FileAnswer } };
 }

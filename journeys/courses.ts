@@ -163,7 +163,7 @@ export const journeys: Journeys = {
     const { clientKey: _key, ...sent } = stage.calls('POST', /\/refund$/).at(-1)!.body as {
       clientKey: string;
     };
-    assert.deepEqual(sent, { reason: 'Not for him' });
+    assert.deepEqual(sent, { reason: 'Not for him', leftPaise: 49_900 });
     await button(page, /^Arjun Patel/).waitFor({ state: 'detached' });
     await see(member, 'Your access has ended');
 

@@ -28,7 +28,7 @@ export const journeys: Journeys = {
     await field(page, 'Why?').waitFor({ state: 'hidden' });
     const [call, ...more] = stage.calls('POST', /\/refund$/);
     const { clientKey: _key, ...sent } = call!.body as { clientKey: string };
-    assert.deepEqual([sent, more], [{ reason: 'Wrong colour', amountPaise: 20_000 }, []]);
+    assert.deepEqual([sent, more], [{ reason: 'Wrong colour', amountPaise: 20_000, leftPaise: 39_800 }, []]);
     stage.troubles.length = 0;
 
     await button(page, /^Refund Club cap to /)

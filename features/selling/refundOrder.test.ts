@@ -1,7 +1,7 @@
 import { ApiError } from '@/core/api/ApiError';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
 
-import { refundOrder } from './refundOrder';
+import { refundOrder, StaleRefund } from './refundOrder';
 
 test.each([
   ['fails when the call never arrived', [0, 0], false, 1],
@@ -23,4 +23,25 @@ test.each([
     ),
   ).toBe(isDone);
   expect(post).toHaveBeenCalledTimes(calls);
+});
+
+test('a colleague who presses at the same moment is told of by the platform, with what is left', async () => {
+  const get = spyOnApi('GET');
+  for (const refundedPaise of [0, 300])
+    get.mockResolvedValueOnce({
+      data: { orders: [{ id: 'o', totalPaise: 500, refundedPaise, status: 'paid' }], nextBefore: null },
+      response: { status: 200 },
+    });
+  const post = spyOnApi('POST').mockRejectedValue(new ApiError('refund.stale', 'Meanwhile', 409));
+  const refund = refundOrder({
+    communityId: 'c',
+    orderId: 'o',
+    leftPaise: 500,
+    amountPaise: 300,
+    reason: '',
+  });
+  const error = await refund.catch((failure: unknown) => failure);
+  expect(error).toBeInstanceOf(StaleRefund);
+  expect(error).toMatchObject({ order: { refundedPaise: 300 } });
+  expect(post.mock.lastCall).toMatchObject([expect.anything(), { body: { leftPaise: 500 } }]);
 });

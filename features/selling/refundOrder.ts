@@ -92,12 +92,17 @@ export async function refundOrder({ communityId, orderId, leftPaise, shownStatus
       answerOf(
         api.POST('/v1/communities/{communityId}/orders/{orderId}/refund', {
           params: { path: { communityId, orderId } },
-          body: { ...body, clientKey: tempMessageId() },
+          body: { ...body, leftPaise, clientKey: tempMessageId() },
         }),
       ),
     async () => {
       const now = await readOrder(communityId, orderId);
       return now && restOf(now) <= restAfter ? now : undefined;
     },
-  );
+  ).catch(async (error: unknown) => {
+    // A colleague pressed while this one was on its way.
+    const now =
+      error instanceof ApiError && error.code === 'refund.stale' && (await readOrder(communityId, orderId));
+    throw now ? new StaleRefund(now) : error;
+  });
 }

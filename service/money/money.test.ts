@@ -167,9 +167,11 @@ test('a part is paid back once, and leaves one line in the ledger and one in the
   const log = auditOf(communityBy(world(), communityId));
   const lines = [linesOf(id).length, log.length];
   const creator = await callerAs(platform.url, 'creator');
-  const refund = { reason: 'Came late', amountPaise: 20_000 };
-  const answer = await creator(`POST /v1/communities/${communityId}/orders/${id}/refund`, refund);
-  expect(answer).toMatchObject({ refundedPaise: 20_000 });
+  const refund = { reason: 'Came late', amountPaise: 10_000, leftPaise: 39_800 };
+  // Two of the team press at once.
+  const press = () => creator(`POST /v1/communities/${communityId}/orders/${id}/refund`, refund);
+  expect(await press()).toMatchObject({ refundedPaise: 10_000 });
+  expect(await press()).toMatchObject({ code: 'refund.stale' });
   expect([linesOf(id).length, log.length]).toEqual(lines.map((count) => count + 1));
   expect(log.at(-1)).toMatchObject({ action: 'order.refunded', targetId: id, reason: 'Came late' });
 });

@@ -21,6 +21,8 @@ export const moneyInHindi = {
     'इस प्लान को जारी रखने के लिए कम्युनिटी से फिर से जुड़ें। अभी यह रुका हुआ है और कोई पैसा नहीं लिया गया।',
   'There is no place in the group now. Your plan stays paused, and nothing was charged.':
     'ग्रुप में अभी जगह नहीं है। आपका प्लान रुका हुआ है और कोई पैसा नहीं लिया गया।',
+  'Money has gone back for this order meanwhile. Look at what is left.':
+    'इस बीच इस ऑर्डर के पैसे लौटाए जा चुके हैं। देखें कि कितना बाकी है।',
   'There is nothing to refund': 'लौटाने के लिए कुछ नहीं बचा',
   'This amount cannot be refunded': 'इतनी रकम नहीं लौटाई जा सकती',
   'This cannot be bought here': 'इसे यहाँ नहीं ख़रीदा जा सकता',

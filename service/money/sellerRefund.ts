@@ -13,6 +13,10 @@ on('POST /v1/communities/{communityId}/orders/{orderId}/refund', ({ world, me, p
   mustBeOthers(community, me, order.buyerId);
   const reason = checkText(body, 'reason', { min: 0, max: 500 });
   const together = body.wholeWork ? workPayments(world, order) : [];
+  const payments = together.length > 0 ? together : [order];
+  const leftPaise = payments.reduce((sum, each) => sum + each.totalPaise - each.refundedPaise, 0);
+  if (body.leftPaise !== undefined && body.leftPaise !== leftPaise)
+    refuse(409, 'refund.stale', 'Money has gone back for this order meanwhile. Look at what is left.');
   if (together.length > 0) {
     refundOrders(world, together, { reason, by: me });
     return orderView(order);
