@@ -91,6 +91,12 @@ export const removalsOf = keptFor((group: StoredGroup): Removal[] =>
 export const noteRemoval = (group: StoredGroup, who: string, was?: GroupMember) =>
   void removalsOf(group).push({ id: nextId(), personId: who, at: new Date().toISOString(), was });
 
+/** The team has let them back in, or they came back and then left by themselves. */
+export function forgetRemovals(group: StoredGroup, who: string) {
+  const removals = removalsOf(group);
+  removals.splice(0, removals.length, ...removals.filter((each) => each.personId !== who));
+}
+
 export const questionOf = (group: StoredGroup, { question = group.joinQuestion }: StoredRequest) => question;
 
 /** When somebody may come again who was taken out, or told no, at this moment. */

@@ -2,8 +2,9 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { cancelPlan } from '../purchases/planActions';
-import { groupBy, isStaff, mySide } from '../world/access';
+import { groupBy, groupMember, isStaff, mySide } from '../world/access';
 import { groupView } from './groups';
+import { forgetRemovals } from './joinRequests';
 
 /** Whoever pays for the group stays until the day that is paid for. Everybody else is out at once. */
 on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, path }) => {
@@ -16,6 +17,9 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/leave', ({ world, me, pa
   );
   if (plan) cancelPlan(world, me, plan.id);
   // A plan that has closed does not hold who is in by another way.
-  if (!plan || plan.isClosed) group.members = group.members.filter(({ personId }) => personId !== me.id);
+  if (!plan || plan.isClosed) {
+    if (groupMember(group, me.id)) forgetRemovals(group, me.id);
+    group.members = group.members.filter(({ personId }) => personId !== me.id);
+  }
   return groupView(world, community, group, me);
 });

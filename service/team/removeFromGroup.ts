@@ -1,7 +1,14 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both } from '../frame/words';
-import { afterWait, letIn, mustHaveRoom, noteRemoval, removalsOf } from '../groups/joinRequests';
+import {
+  afterWait,
+  forgetRemovals,
+  letIn,
+  mustHaveRoom,
+  noteRemoval,
+  removalsOf,
+} from '../groups/joinRequests';
 import { hasPaidFor, planThatOpens } from '../groups/wayBack';
 import { isInFree } from '../money/bought';
 import { closeAccess } from '../money/planAccess';
@@ -68,14 +75,13 @@ on('PUT /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}', 
   const who = community.members.find(({ id }) => id === path.membershipId)?.personId;
   if (!who || !membershipOf(community, who))
     return refuse(404, 'membership.not_found', 'This person is not a member');
-  const removals = removalsOf(group);
-  const last = removals.findLast(({ personId }) => personId === who);
+  const last = removalsOf(group).findLast(({ personId }) => personId === who);
   // A colleague was faster, or they have come back by themselves.
   if (!last || groupMember(group, who)) return { ok: true };
   const hasPaid = hasPaidFor(world, community, group, who);
   const isIn = hasPaid || !!last.was?.letInFree;
   if (isIn && !hasPaid) mustHaveRoom(group);
-  removals.splice(0, removals.length, ...removals.filter(({ personId }) => personId !== who));
+  forgetRemovals(group, who);
   goOnWithPlans(world, (each) => each.buyerId === who && each.group?.id === group.id);
   if (isIn) {
     letIn(group, who);

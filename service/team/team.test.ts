@@ -283,8 +283,15 @@ test('a link lets one person in, once, and never past a price', async () => {
   await member(join, wish);
   await member(await link('squad'), wish);
   expect([await placeIn('injuries'), await placeIn('squad')]).toEqual([null, null]);
-  const { members } = await creator(`GET ${C}/members?groupId=${idOf('injuries')}&only=removed`);
-  expect(members).toMatchObject([{ membershipId: ARJUN }]);
+  const removed = async () =>
+    (await creator(`GET ${C}/members?groupId=${idOf('injuries')}&only=removed`)).members;
+  // An old page may still offer to leave.
+  await member(`POST ${G('injuries')}/leave`);
+  expect(await removed()).toMatchObject([{ membershipId: ARJUN }]);
+  // Whoever then leaves by themselves is not put back in by a colleague who takes it for a mistake.
+  await member(await link('injuries'), wish);
+  await member(`POST ${G('injuries')}/leave`);
+  expect(await removed()).toEqual([]);
 });
 
 test('a rule of one group holds posts there; a post is decided once, and held again after an edit', async () => {
