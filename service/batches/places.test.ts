@@ -750,6 +750,18 @@ test('a paused place can go to whoever waits, who hears what keeps it; an active
   );
 });
 
+test('whoever was paid back for the last month can be taken out, until another one is settled', async () => {
+  const place = arjunIn(chalkId);
+  const takeOut = () => creator(`POST ${BANK}/places/${place.placeId}/decision`, { decision: 'decline' });
+  const [back, next] = [feeDue(ago(20), 120000, lastMonth()), feeDue(ago(0), 120000)];
+  Object.assign(place, { status: 'active', isOpen: true, fees: [{ ...back, status: 'refunded' }, next] });
+  next.status = 'waived';
+  expect(await takeOut()).toMatchObject({ code: 'batch.decided' });
+  next.status = 'due';
+  expect(await takeOut()).toMatchObject({ status: 'left' });
+  expect(next.status).toBe('cancelled');
+});
+
 test('no seats at all are no free seats, and a request ends with its class', async () => {
   const batch = batchIn(chalkId);
   const waiting = batch.places.find(({ status }) => status === 'pending')!;

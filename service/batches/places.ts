@@ -1,3 +1,4 @@
+import { canTakeOut } from '@/contract/agreed/canTakeOut';
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { OLDEST_CHILD } from '@/contract/agreed/oldestChild';
 import type { BatchPlace, JoinBatch } from '@/contract/batches';
@@ -393,8 +394,7 @@ on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
   if (!place) return refuse(404, 'batch.place_not_found', 'This is no longer there');
   mustBeOthers(community, me, place.personId);
   const approves = checkOneOf(body, 'decision', ['approve', 'decline']) === 'approve';
-  // Where a fee stays open, the seat can go to somebody else.
-  const isTakenOut = !approves && place.status === 'paused';
+  const isTakenOut = !approves && canTakeOut(batch, place);
   if (!isAsking(place) && !isTakenOut) refuse(409, 'batch.decided', 'This was decided already');
   if (approves && hasEnded(batch)) refuse(409, 'batch.not_open', 'This class cannot be joined now');
   if (approves && seatsLeft(batch) <= 0) refuse(409, 'batch.full', 'No seat is free');

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { canTakeOut } from '@/contract/agreed/canTakeOut';
 import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -151,18 +152,18 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
   const takeOut = (place: RosterPlace) =>
     confirmAction({
       title: words.run.takeOutTitle(nameOf(place)),
-      message: words.run.takeOutBody,
+      message: place.status === 'paused' ? words.run.takeOutBody : null,
       confirmLabel: words.run.takeOut,
       cancelLabel: common.cancel,
       onConfirm: () => decide.mutate({ placeId: place.placeId, decision: 'decline' }),
     });
   const endOf = (place: RosterPlace) => {
-    const isStuck = place.status === 'paused' && !isOwn(place);
-    if (!place.phone && !isStuck) return feeState(place);
+    const isFree = canTakeOut(batch, place) && !isOwn(place);
+    if (!place.phone && !isFree) return feeState(place);
     return (
       <View style={{ alignItems: 'flex-end', gap: 6 }}>
         {feeState(place)}
-        {isStuck ? (
+        {isFree ? (
           <Button
             variant="mini"
             title={words.run.takeOut}
