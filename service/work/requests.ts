@@ -16,7 +16,7 @@ import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
 import { acceptsAt, openUntil, readyOn, standingQuote } from './workRecords';
-import { isSettled, moneyOf, paysRest } from './workSales';
+import { endedBeforeWork, isSettled, moneyOf, paysRest } from './workSales';
 
 /*
  * Made-to-order work:
@@ -33,8 +33,8 @@ import { isSettled, moneyOf, paysRest } from './workSales';
  *    week, or its member accepts the work.
  * 8. Finished work that nobody answers counts as accepted. What was paid first is its maker's, and a piece waits for the
  *    rest.
- * 9. Whoever calls their request off before the work begins takes back the files that they sent with it: one may have been
- *    the wrong photo.
+ * 9. A request that ends before the work begins, whichever way, keeps no files and no address: one may have been the wrong
+ *    photo.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -134,6 +134,7 @@ export function requestView(
   const isAnswered = ticket !== undefined && isDone(ticket);
   const isDisputed = own.status === 'disputed';
   const problemWaits = (isDisputed || own.status === 'accepted') && ticket !== undefined && !isAnswered;
+  const keepsNothing = endedBeforeWork(request);
   const isShut = viewer === 'member' && !isOpenToMember(world, request);
   const filesOf = (files: WorkFile[]) =>
     files.map((file) => ({ ...file, locked: isShut && !previewFileIds.includes(file.id) }));
@@ -158,9 +159,11 @@ export function requestView(
       ...own.latestDelivery,
       files: filesOf(own.latestDelivery.files),
     },
-    events: own.events.map((event) =>
-      event.kind === 'delivered' ? { ...event, files: filesOf(event.files) } : event,
-    ),
+    events: own.events.map((event) => ({
+      ...event,
+      files: keepsNothing ? [] : event.kind === 'delivered' ? filesOf(event.files) : event.files,
+    })),
+    shippingAddress: keepsNothing ? null : own.shippingAddress,
     acceptsAt: acceptsAt(request),
     problemWaits,
     problemAnswered: ticket?.status === 'waiting_on_user',

@@ -344,7 +344,6 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/cancel', (asked
   const isPaid = stage === 'paid' || (viewer === 'creator' && isHeld);
   mustBe(isPaid || (viewer === 'member' && beforeWork(request)));
   closeUnpaid(world, request);
-  if (viewer === 'member') for (const event of request.events) event.files = [];
   if (isPaid) {
     // A reported problem ends with it: no part of the money may count as what was agreed on.
     request.status = stage;

@@ -815,15 +815,26 @@ test('with a ban ends what was asked for and never paid; what was paid is still 
   expect((await step('creator', paid, 'start')).http).toBe(200);
 });
 
-test('a wrong photo comes back with the request that its member calls off before the work begins', async () => {
-  const photos = ['early', 'paid', 'begun'].map(() => upload('arjun', 'message'));
-  const { id } = await ask([photos[0]!]);
-  const [paid, begun] = [await paidDeposit([photos[1]!]), await paidDeposit([photos[2]!])];
-  await step('creator', begun, 'start');
-  expect(photos.map((photo) => opens('meera', photo))).toEqual([true, true, true]);
-  for (const each of [id, paid, begun]) await step('member', each, 'cancel');
-  expect(photos.map((photo) => opens('meera', photo))).toEqual([false, false, true]);
-  expect(JSON.stringify(await call('creator', `GET /work-requests/${id}`))).not.toContain(photos[0]);
+test('what was sent with a request goes with it when it ends before the work begins, whichever way', async () => {
+  const sent = (end: string) => ({ end, photo: upload('arjun', 'message'), id: '' });
+  const asked = ['withdrawn', 'declined', 'lapsed', 'called off', 'refunded', 'begun'].map(sent);
+  for (const each of asked)
+    each.id = asked.indexOf(each) < 3 ? (await ask([each.photo])).id : await paidDeposit([each.photo]);
+  const [withdrawn, declined, lapsed, calledOff, refunded, begun] = asked.map(({ id }) => id) as string[];
+  stored(declined!).shippingAddress = shippingAddress;
+  await step('creator', begun!, 'start');
+  const stay = () => asked.flatMap(({ end, photo }) => (opens('meera', photo) ? end : []));
+  expect(stay()).toEqual(asked.map(({ end }) => end));
+  for (const id of [withdrawn, calledOff, begun]) await step('member', id!, 'cancel');
+  await step('creator', declined!, 'decline', { reason: 'No time' });
+  await step('creator', refunded!, 'cancel');
+  await step('creator', lapsed!, 'quote', { ...terms, pricePaise: 150_000 });
+  stored(lapsed!).quotes[0]!.deliverBy = inDays(-1);
+  stored(lapsed!).quotes[0]!.createdAt = new Date(Date.now() - 30 * 86_400_000).toISOString();
+  runTasks(world());
+  expect(stay()).toEqual(['begun']);
+  const read = JSON.stringify(await call('creator', `GET /work-requests/${declined}`));
+  expect(read).not.toMatch(`${asked[1]!.photo}|${shippingAddress.line1}`);
 });
 
 test('a request is for its two sides, and a file for who sent it', async () => {

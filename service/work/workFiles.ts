@@ -6,6 +6,7 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { isOpenToMember } from './requests';
 import { requestsOf } from './storedRequests';
+import { endedBeforeWork } from './workSales';
 
 /** The pictures of a wedding. */
 const MOST_FILES = 500;
@@ -35,6 +36,7 @@ export function sentFiles(
 opensFiles.push((world, personId, { id }) =>
   world.communities.some((community) =>
     requestsOf(community).some((request) => {
+      if (endedBeforeWork(request)) return false;
       const event = request.events.find(({ files }) => files.some((file) => file.id === id));
       if (!event) return false;
       if (request.requesterId !== personId) return may(community, personId, 'orders.manage');

@@ -101,6 +101,9 @@ const requestOf = ({ community, item }: Sale) =>
 export const isSettled = (request: StoredRequest) =>
   request.status === 'accepted' || request.status === 'declined' || isOver(request);
 
+/** Declined, called off, or never paid. */
+export const endedBeforeWork = (request: StoredRequest) => isSettled(request) && !request.startedAt;
+
 sold.quote = {
   check(sale) {
     const { world, item, community } = sale;
