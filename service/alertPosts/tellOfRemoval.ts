@@ -1,12 +1,10 @@
 import type { Place } from '../chat/messageView';
 import type { StoredMessage } from '../world/StoredMessage';
-import { tellWhoAnswered } from './answered';
 import { tellApplicants } from './applied';
 import { tellFollowers } from './marketNotes';
 
-/** Whoever may act on a job, a market note or a false offer hears that it was taken down, or put back. */
+/** Whoever may act on a job or a market note hears that it was taken down, or put back. */
 export function tellOfRemoval(place: Place, message: StoredMessage, news: 'down' | 'back' = 'down') {
   tellApplicants(place, message, news);
   tellFollowers(place, message, news);
-  tellWhoAnswered(place, message, news);
 }

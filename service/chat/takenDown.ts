@@ -1,4 +1,5 @@
 import type { ModerationDecision } from '@/contract/moderation';
+import { tellWhoAnswered } from '../alertPosts/answered';
 import { tellOfRemoval } from '../alertPosts/tellOfRemoval';
 import { keptFor } from '../frame/keptFor';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -25,6 +26,7 @@ export function takeDown(
   { id: decisionId }: Pick<ModerationDecision, 'id'>,
 ) {
   tellOfRemoval({ world, community, group }, message);
+  tellWhoAnswered({ world, community, group }, message, 'down');
   const comments = removeMessage({ world, community, group }, message);
   takenDownOf(community).push({ decisionId, groupId: group.id, messages: [message, ...comments] });
 }
@@ -44,6 +46,7 @@ export function putBack(world: World, community: StoredCommunity, decisionId: st
   setOfferOver(community, message, isArchived(message));
   if (message.publishedAt) announce({ world, community, group }, message);
   tellOfRemoval({ world, community, group }, message, 'back');
+  tellWhoAnswered({ world, community, group }, message, 'back');
   return true;
 }
 

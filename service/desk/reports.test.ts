@@ -367,28 +367,31 @@ test('a creator without a team closes what was reported about themselves, but fo
   ).toMatchObject({ code: 'report.not_found' });
 });
 
-test('whoever answered an offer that was reported as a scam hears that it is gone, and when it is back', async () => {
+test('whoever answered what the team takes down as a scam is told not to pay, and when it is back', async () => {
   const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  riverside.team = [];
+  const seller = moderator!;
   const offer = async (category: string) => {
-    const { id } = await moderator!(`POST ${POSTS}`, {
-      kind: 'text',
-      body: 'Ten cooks, ₹2,000 first',
-      attachments: [],
-    });
+    const payload = { title: 'Ten cooks wanted' };
+    const { id } = await seller(`POST ${POSTS}`, { kind: 'topic', payload, body: '₹2,000', attachments: [] });
     await writer!(`POST ${POSTS}`, { kind: 'text', body: 'I pay now', attachments: [], replyToId: id });
     await report(id, category);
-    await creator!(`DELETE ${POSTS}/${id}`);
     return id;
   };
   const told = async () =>
     (await writer!('GET /v1/me/notifications')).notifications
       .map(({ type }: Notification) => type)
       .filter((type: string) => type.startsWith('post.re'));
-  await offer('hurtful');
+  await creator!(`DELETE ${POSTS}/${await offer('hurtful')}`);
+  // Sold, and nobody has looked at the report.
+  await seller(`DELETE ${POSTS}/${await offer('illegal')}`);
+  const honest = await offer('illegal');
+  await creator!(`POST ${C}/moderation/reports/handled`, { targetId: honest, action: 'kept' });
+  await creator!(`DELETE ${POSTS}/${honest}`);
   expect(await told()).toEqual([]);
-  await offer('illegal');
+  await creator!(`DELETE ${POSTS}/${await offer('illegal')}`);
   expect(await told()).toEqual(['post.removed']);
-  const riverside = communityBy(world, demoId('community riverside'));
   putBack(world, riverside, takenDownOf(riverside).at(-1)!.decisionId);
   expect(await told()).toEqual(['post.restored', 'post.removed']);
 });

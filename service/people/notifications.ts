@@ -16,7 +16,8 @@ import { clockOf, sayTo } from './beforeStart';
  * What rings:
  *
  *  1. You hear of answers to you, of your money, of what you booked when it begins, changes or ends, and of a job for which
- *     you may have applied when it is taken down or back; as a creator also of who joins and who waits for you.
+ *     you may have applied, or a false offer that you answered, when it is taken down or back; as a creator also of who
+ *     joins and who waits for you.
  *  2. In a group of up to 30 people every message rings. In a larger one only what the team announces does, and what it
  *     writes to the guests of an event until that is over.
  *  3. No news hides another: an announcement has its own alert. What people write in one chat shares one, with its last
