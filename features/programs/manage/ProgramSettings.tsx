@@ -50,6 +50,7 @@ import {
   settingsBody,
   settingsOf,
   type SettingsText,
+  typedWeeks,
 } from './settingsForm';
 
 interface ProgramSettingsProps {
@@ -326,7 +327,7 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
                 aria-label={programs.weeksField}
                 placeholder={programs.weeksFieldPh}
                 value={row.weeks}
-                onChangeText={(weeks) => editBlock(at, { weeks: weeks.replaceAll(/[^\d\-–]/g, '') })}
+                onChangeText={(weeks) => editBlock(at, { weeks: typedWeeks(weeks) })}
                 maxLength={5}
               />
             </FormRow>

@@ -5,7 +5,7 @@ import { beganOnDay, dayOnTopOf, itemsAfterSave, valuesOfDay } from './dayDraft'
 import { draftOfItem, newItem, toWire } from './itemDraft';
 import { catalogueOrder, isRunning, missedDays } from './listRules';
 import { itemOfLine, lineOfItem, newLine } from './planLines';
-import { parseBlocks } from './settingsForm';
+import { parseBlocks, typedWeeks } from './settingsForm';
 
 const item = (change: Partial<ProgramItem>): ProgramItem => ({
   idx: 0,
@@ -149,6 +149,7 @@ const row = (weeks: string, title = 'Base') => ({ weeks, title, note: '' });
 test.each([
   [[row('5'), row('1-4')], 5, [1, 5]],
   [[row('1–2'), row('x', ' ')], 2, [1]],
+  [[row(typedWeeks('३–४ weeks'))], 4, [3]],
   [[row('1-3'), row('3-4')], 4, null],
   [[row('4-2')], 4, null],
   [[row('1-6')], 5, null],

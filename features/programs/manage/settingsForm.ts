@@ -3,12 +3,16 @@ import type { NicheKey } from '@/contract/niche';
 
 import { rupeesToPaise } from '../programDays';
 import { fromPaise } from '@/core/format/money';
+import { plainDigits } from '@/kit/fields/digits';
 
 export interface BlockRow {
   weeks: string;
   title: string;
   note: string;
 }
+
+/** What may stay of what was typed: "1-4". */
+export const typedWeeks = (text: string) => plainDigits(text).replaceAll(/[^\d\-–]/g, '');
 
 const WEEKS = /^(\d{1,2})(?:[-–](\d{1,2}))?$/;
 
