@@ -228,6 +228,8 @@ export interface RosterPlace extends BatchPlace {
   /** Of the classes that were held; null before the first. */
   ratePercent: number | null;
   fees: BatchFee[];
+  /** Is in, and can be taken out. What was paid here for the time to come goes back first. */
+  canTakeOut: boolean;
   /** Of a member who shares it, for the creator of a class that is held by phone. */
   phone: string | null;
   /** Of a child: "7-12", or the year of birth. */

@@ -470,8 +470,11 @@ export const journeys: Journeys = {
     await stage.until(() => next.location === null && next.meetingUrl !== null);
 
     await creator.goto(stage.web + address('chalk', 'bank', '/manage'));
-    await button(creator, 'Take out').first().waitFor();
-    await press(creator, 'Take out');
+    // What somebody has paid goes back first.
+    await press(creator, /^Take out: Shabnam/);
+    await see(creator, /^They have paid/);
+    await press(creator.getByRole('dialog'), 'OK');
+    await press(creator, /^Take out: Dev/);
     await press(creator.getByRole('dialog'), 'Take out');
     await stage.until(() => !evenings.places.some(({ status }) => status === 'paused'));
 

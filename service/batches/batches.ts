@@ -27,6 +27,7 @@ import {
   placeView,
   type SeenBatch,
 } from './batchView';
+import { canTakeOut } from './fees';
 import { hasEnded } from './months';
 import {
   batchesOf,
@@ -252,6 +253,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
       guardianRelation: place.guardianRelation ?? null,
       ratePercent: counted.length ? Math.round((there / counted.length) * 100) : null,
       fees: place.fees.map((fee) => feeView(community, seen.batch, place, fee)),
+      canTakeOut: canTakeOut(seen.batch, place),
     };
   });
   return { members };

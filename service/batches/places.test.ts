@@ -750,17 +750,47 @@ test('a paused place can go to whoever waits, who hears what keeps it; an active
   );
 });
 
-test('whoever was paid back for the last month can be taken out, until another one is settled', async () => {
-  const place = arjunIn(chalkId);
-  const takeOut = () => creator(`POST ${BANK}/places/${place.placeId}/decision`, { decision: 'decline' });
-  const [back, next] = [feeDue(ago(20), 120000, lastMonth()), feeDue(ago(0), 120000)];
-  Object.assign(place, { status: 'active', isOpen: true, fees: [{ ...back, status: 'refunded' }, next] });
-  next.status = 'waived';
-  expect(await takeOut()).toMatchObject({ code: 'batch.decided' });
-  next.status = 'due';
-  expect(await takeOut()).toMatchObject({ status: 'left' });
-  expect(next.status).toBe('cancelled');
-});
+test.each([
+  ['nothing', false, [], 'left'],
+  [
+    'last month',
+    false,
+    [
+      [lastMonth(), 'paid'],
+      [thisMonth(), 'due'],
+    ],
+    'left',
+  ],
+  ['this month', false, [[thisMonth(), 'paid']], undefined],
+  ['this month, and has it back', false, [[thisMonth(), 'refunded']], 'left'],
+  ['this month in cash', false, [[thisMonth(), 'waived']], 'left'],
+  [
+    'all of it',
+    true,
+    [
+      [lastMonth(), 'paid'],
+      [thisMonth(), 'refunded'],
+    ],
+    undefined,
+  ],
+] as const)(
+  'whoever has paid %s is taken out of a class once nothing has to go back',
+  async (_, paysOnce, fees, status) => {
+    const place = arjunIn(chalkId);
+    const told = fees.map(([month, each]) => ({ ...feeDue(ago(1), 120000, month), status: each }));
+    Object.assign(place, { status: 'active', isOpen: true, paysOnce, fees: told });
+    const { members } = await creator(`GET ${BANK}/members`);
+    const line = `POST ${BANK}/places/${place.placeId}/decision`;
+    expect((await creator(line, { decision: 'decline' })).status).toBe(status);
+    expect(members.find(({ placeId: id }: { placeId: string }) => id === place.placeId).canTakeOut).toBe(
+      !!status,
+    );
+    expect(place.fees.some((fee) => fee.status === 'due')).toBe(false);
+    // They still have the link with which they came.
+    const { notifications } = await creator('GET /v1/me/notifications');
+    expect(notifications.some(({ type }: { type: string }) => type === 'batch.link')).toBe(!!status);
+  },
+);
 
 test('no seats at all are no free seats, and a request ends with its class', async () => {
   const batch = batchIn(chalkId);

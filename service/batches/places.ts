@@ -1,4 +1,3 @@
-import { canTakeOut } from '@/contract/agreed/canTakeOut';
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { OLDEST_CHILD } from '@/contract/agreed/oldestChild';
 import type { BatchPlace, JoinBatch } from '@/contract/batches';
@@ -44,6 +43,7 @@ import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';
 import { hasEnded, isOverOn, monthAfter, thisMonth } from './months';
 import {
   askForFirst,
+  canTakeOut,
   daysToBegin,
   feeOfFirstClass,
   feeToJoin,
@@ -59,6 +59,7 @@ import {
   hasBeenIn,
   hasSeat,
   isAsking,
+  isInChat,
   isOpenFee,
   isWelcome,
   lastMoment,
@@ -231,6 +232,31 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
   fillSeats(world, community, batch);
 }
 
+/** Whoever was put out still has the link with which the classes open: only a new one keeps them away. */
+function tellOfLink(world: World, community: StoredCommunity, batch: StoredBatch, { personId }: StoredPlace) {
+  if (!batch.classes.some(({ endsAt, meetingUrl }) => meetingUrl && !hasCome(endsAt))) return;
+  const { displayName } = personBy(world, personId);
+  for (const who of whoMay(community, 'courses.manage', batch.groupId))
+    notify(world, who, {
+      type: 'batch.link',
+      title: asWritten(community.name, batch.name),
+      body: {
+        en: `${displayName} is out, but still has the link to the classes. Put in a new one`,
+        hi: `${displayName} अब बाहर हैं, पर क्लास का लिंक उनके पास है। नया लिंक डालें`,
+      },
+      communityId: community.id,
+      link: `/community/${community.id}/batches/${batch.id}/manage`,
+    });
+}
+
+/** Ends a place that its holder did not give up themselves. */
+export function putOut(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
+  const knewLink = isInChat(place);
+  endPlace(world, community, batch, place);
+  // Once, after the last of several children.
+  if (knewLink && !placesOf(batch, place.personId).length) tellOfLink(world, community, batch, place);
+}
+
 export function tellMember(
   world: World,
   community: StoredCommunity,
@@ -399,7 +425,7 @@ on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
   if (approves && hasEnded(batch)) refuse(409, 'batch.not_open', 'This class cannot be joined now');
   if (approves && seatsLeft(batch) <= 0) refuse(409, 'batch.full', 'No seat is free');
   if (approves) activate(community, batch, place);
-  else endPlace(world, community, batch, place);
+  else putOut(world, community, batch, place);
   audit(community, {
     by: me,
     action: isTakenOut ? 'batch.changed' : approves ? 'join.approved' : 'join.declined',

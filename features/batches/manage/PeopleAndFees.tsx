@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { canTakeOut } from '@/contract/agreed/canTakeOut';
 import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useErrorText } from '@/core/api/useErrorText';
@@ -18,14 +17,17 @@ import { Segmented } from '@/kit/choices/Segmented';
 import { Note } from '@/kit/cards/Note';
 import { useWideKind } from '@/kit/layout/windowKind';
 import { Tag } from '@/kit/marks/Tag';
+import { KitIcon } from '@/kit/icons/KitIcon';
 import { FirstRows } from '@/kit/list/FirstRows';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
+import { Press } from '@/kit/press/Press';
 import { StillRows } from '@/kit/press/StillRows';
 import { Row } from '@/kit/rows/Row';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
+import { useTheme } from '@/kit/theme/useTheme';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 import type { Strings } from '@/strings/Strings';
 
@@ -52,6 +54,7 @@ const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'pau
 
 /** Who is in a batch, who wants in, and what they owe. */
 export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
+  const { c } = useTheme();
   const { batches: words, nicheB, common } = useStrings();
   const explain = useErrorText();
   const may = useMay(ids.communityId);
@@ -149,32 +152,37 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       remindButton(place)
     );
   };
-  const takeOut = (place: RosterPlace) =>
-    confirmAction({
-      title: words.run.takeOutTitle(nameOf(place)),
-      message: place.status === 'paused' ? words.run.takeOutBody : null,
+  const takeOut = (place: RosterPlace) => {
+    const title = words.run.takeOutTitle(nameOf(place));
+    if (!place.canTakeOut) return showAlert(title, words.run.refundFirst, [{ text: words.ok }]);
+    const isKept = place.fees.some(({ status }) => status === 'paid' || status === 'waived');
+    return confirmAction({
+      title,
+      message: isKept ? words.run.takeOutBody : null,
       confirmLabel: words.run.takeOut,
       cancelLabel: common.cancel,
       onConfirm: () => decide.mutate({ placeId: place.placeId, decision: 'decline' }),
     });
-  const endOf = (place: RosterPlace) => {
-    const isFree = canTakeOut(batch, place) && !isOwn(place);
-    if (!place.phone && !isFree) return feeState(place);
-    return (
+  };
+  const endOf = (place: RosterPlace) => (
+    <View style={{ flexDirection: 'row', alignItems: 'center', gap: 10 }}>
       <View style={{ alignItems: 'flex-end', gap: 6 }}>
         {feeState(place)}
-        {isFree ? (
-          <Button
-            variant="mini"
-            title={words.run.takeOut}
-            loading={decide.isPending && decide.variables.placeId === place.placeId}
-            onPress={() => takeOut(place)}
-          />
-        ) : null}
         {place.phone ? <PhoneButton phone={place.phone} /> : null}
       </View>
-    );
-  };
+      {isOwn(place) ? null : (
+        <Press
+          role="button"
+          aria-label={`${words.run.takeOut}: ${nameOf(place)}`}
+          hitSlop={8}
+          disabled={decide.isPending}
+          onPress={() => takeOut(place)}
+        >
+          <KitIcon name="more" size="s" color={c.ink3} />
+        </Press>
+      )}
+    </View>
+  );
   const lists = [
     { title: words.run.requests, rows: members.filter(({ status }) => status === 'pending'), end: decisions },
     {

@@ -28,6 +28,7 @@ export const manage = {
     takeOut: 'Take out',
     takeOutTitle: (name: string) => `Take ${name} out?`,
     takeOutBody: 'What was paid is not refunded.',
+    refundFirst: 'They have paid. Refund that first, under “Fees”.',
     newClass: 'New class',
     attendance: 'Attendance',
     see: 'As members see it',

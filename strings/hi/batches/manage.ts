@@ -30,6 +30,7 @@ export const manage: HindiOf<typeof en> = {
     takeOut: 'हटाएँ',
     takeOutTitle: (name) => `${name} को हटाएँ?`,
     takeOutBody: 'दी हुई फ़ीस वापस नहीं होगी।',
+    refundFirst: 'उन्होंने फ़ीस दी है। पहले “फ़ीस” में जाकर उसे वापस दें।',
     newClass: 'नई क्लास',
     attendance: 'हाज़िरी',
     see: 'मेंबर को जैसा दिखता है',
