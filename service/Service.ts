@@ -72,7 +72,7 @@ export class Service {
 
     const rule = takeRule(this.rules, method, url) ?? this.storm?.trouble(url);
     if (rule?.delayMs) await wait(rule.delayMs);
-    await rule?.until;
+    await rule?.until?.();
     const reply = rule?.drop
       ? null
       : rule?.status

@@ -7,8 +7,14 @@ interface Edit<Values> {
   typed: Values;
 }
 
-/** The fields that were changed since the form was filled. */
-export const changedFields = <Values extends object>({ opened, typed }: Edit<Values>) =>
+interface Change<Values> {
+  /** What the form was filled with, or the record as it stands. */
+  opened: { [Key in keyof Values]?: unknown };
+  typed: Values;
+}
+
+/** The fields that are other ones by now. */
+export const changedFields = <Values extends object>({ opened, typed }: Change<Values>) =>
   Object.fromEntries(
     Object.entries(typed).filter(([key, value]) => !sameValue(opened[key as keyof Values], value)),
   ) as Partial<Values>;

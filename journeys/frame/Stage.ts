@@ -79,7 +79,7 @@ export class Stage {
   /** The same, but the calls wait until the function that this answers is called: meanwhile one can look around. */
   hold(rule: Rule): () => void {
     const { promise, resolve } = Promise.withResolvers<void>();
-    this.rule({ ...rule, until: promise });
+    this.rule({ ...rule, until: () => promise });
     return resolve;
   }
 

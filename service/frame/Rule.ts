@@ -7,8 +7,8 @@ export interface Rule {
   body?: unknown;
   headers?: Record<string, string>;
   delayMs?: number;
-  /** The call waits for this. */
-  until?: Promise<void>;
+  /** What happens while the call is on its way: it waits for this. */
+  until?: () => unknown;
   /** The connection breaks without an answer. */
   drop?: boolean;
   /** The call is done, but its answer breaks off on the way. */

@@ -82,13 +82,13 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       const isOther = now.status === 'draft' && kind !== now.kind;
       const body = bodyOf(sent, now);
       // What stands already isn't sent again: a colleague's save may still arrive before this one.
-      const changes = changedFields({ opened: eventBody(valuesOf(now, null), now), typed: body });
+      const stands = { ...eventBody(valuesOf(now, null), now), priceWaits: now.priceWaits };
+      const changes = changedFields({ opened: stands, typed: body });
       // Guests who see the old link already would wait there alone.
       const isSeen = now.status === 'published' && Date.parse(now.startsAt) - LINK_EARLY_MS <= platformTime();
       const tellHolders =
         (isSeen && body.meetingUrl !== undefined && body.meetingUrl !== now.meetingUrl) || undefined;
-      const { priceWaits } = body;
-      const patch = { ...changes, priceWaits, ...(isOther && { kind }), tellHolders };
+      const patch = { ...changes, ...(isOther && { kind }), tellHolders };
       return stored(await changeEvent(communityId, id, patch));
     }
     if (opened) return { event: await change(opened), held };

@@ -282,15 +282,11 @@ test('a form keeps the day, the place and the prices that a colleague set meanwh
 test('of two who save at the same moment, each keeps what they changed', async () => {
   const opened = demo('monsoon-trek');
   const values = valuesOf(opened, null);
-  const arrives = Promise.withResolvers<void>();
-  platform.service.rules.push({ method: 'PATCH', path: '*/events/*', until: arrives.promise, times: 1 });
-  const saving = (await openForm(opened))({ ...values, title: 'Trek' });
-  while (platform.service.rules.length > 0) await new Promise((resolve) => setTimeout(resolve, 10));
-  await (
-    await openForm(opened)
-  )({ ...values, location: 'Gate 4' });
-  arrives.resolve();
-  expect((await saving).event).toMatchObject({ title: 'Trek', location: 'Gate 4' });
+  const [hers, his] = [await openForm(opened), await openForm(opened)];
+  const until = () => his({ ...values, location: 'Gate 4' });
+  platform.service.rules.push({ method: 'PATCH', path: '*/events/*', until, times: 1 });
+  const { event } = await hers({ ...values, title: 'Trek' });
+  expect(event).toMatchObject({ title: 'Trek', location: 'Gate 4' });
 });
 
 test('a ticket that is added to an event on sale stands there once, though the first answer was lost', async () => {

@@ -2,7 +2,7 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { manageProductQuery, marketKey } from '@/core/queries/market';
-import { onTopOf } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
@@ -32,9 +32,10 @@ export function useSaveBundle(communityId: string, saved?: { id: string; status:
       const stands = bundleFormOf(now);
       // What an earlier try has made is one's own.
       if (saved) othersFirst(textsOf(stands), { opened: textsOf(edit.opened), typed: textsOf(edit.typed) });
-      const body = bundleBody(onTopOf(stands, edit));
       const as = status === saved?.status ? now.status : status;
-      return changeProduct(communityId, id, { ...body, status: as, priceWaits: false });
+      const typed = { ...bundleBody(onTopOf(stands, edit)), status: as, priceWaits: false };
+      const opened = { ...now, bundle: bundleBody(stands).bundle };
+      return changeProduct(communityId, id, changedFields({ opened, typed }));
     }
     if (saved) return change(saved);
     const body = bundleBody(edit.typed);

@@ -2,7 +2,7 @@ import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { ManagedProduct } from '@/contract/market';
 import { isUnclear } from '@/core/api/isUnclear';
 import { toPaise } from '@/core/format/money';
-import { onTopOf } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { createItemSaver } from '@/features/selling/createItemSaver';
@@ -90,7 +90,7 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
       if (mayWaitForPrice(now)) Object.assign(filled, { price: form.price, mrp: form.mrp });
       const body = bodyOf(filled, now, status);
       return send(status === shown.status ? now.status : status, (as) =>
-        changeProduct(communityId, id, { ...body, status: as }),
+        changeProduct(communityId, id, changedFields({ opened: now, typed: { ...body, status: as } })),
       );
     }
 

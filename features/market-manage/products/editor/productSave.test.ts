@@ -114,6 +114,15 @@ test('who mends the description keeps a colleague’s new price and status', asy
   });
 });
 
+test('what sells or gets another price while a description is on its way stays so', async () => {
+  const save = await openForm(await (await openForm())(cap, 'active'));
+  const others = { stock: 9, pricePaise: 99_900 };
+  const until = () => Object.assign(products()[0]!, others);
+  platform.service.rules.push({ method: 'PATCH', path: '*/products/*', until, times: 1 });
+  const mended = { description: 'Warm at night' };
+  expect(await save(mended, 'active')).toMatchObject({ ...mended, ...others });
+});
+
 test('a size that was added on another device stays with its pieces when an older page is saved', async () => {
   const { saveVariants, variantFieldsOf } = await import('../variants/saveVariants');
   const { id } = await (await openForm())(cap, 'active');
