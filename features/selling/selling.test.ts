@@ -129,4 +129,17 @@ test('a call type whose answer was lost is made once, with what the form holds b
   await write(createTypeSaver(communityId), 'Bring your shoes.');
   await expect(write(save, 'Film ten strides.')).rejects.toMatchObject({ stands: 'Bring your shoes.' });
   expect(await write(save, 'Film ten strides.')).toMatchObject({ details: 'Film ten strides.' });
+
+  // What a colleague sets while this save is on its way stays, too.
+  const pricePaise = 60_000;
+  const until = () =>
+    api.PATCH('/v1/communities/{communityId}/bookings/types/{typeId}', {
+      params: { path: { communityId, typeId: id } },
+      body: { pricePaise },
+    });
+  platform.service.rules.push({ method: 'PATCH', path: '*/types/*', until, times: 1 });
+  expect(await write(save, 'Film five strides.')).toMatchObject({
+    details: 'Film five strides.',
+    pricePaise,
+  });
 });

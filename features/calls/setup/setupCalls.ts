@@ -1,7 +1,7 @@
 import type { BookingType, BookingTypeChange, BookingTypeFields, CallSettings } from '@/contract/bookings';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
-import { onTopOf } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
@@ -40,8 +40,10 @@ export function createTypeSaver(communityId: string) {
         change: (made) => changeType(communityId, made.id, typed),
       });
     const now = (await readSetup(communityId)).types.find((type) => type.id === id);
-    if (now && opened) othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(typed) });
-    return changeType(communityId, id, now && opened ? onTopOf(fieldsOf(now), { opened, typed }) : typed);
+    if (!now || !opened) return changeType(communityId, id, typed);
+    othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(typed) });
+    const edited = onTopOf(fieldsOf(now), { opened, typed });
+    return changeType(communityId, id, changedFields({ opened: now, typed: edited }));
   };
 }
 

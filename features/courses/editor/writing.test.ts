@@ -137,7 +137,7 @@ test('a held price never lets a course out for free', async () => {
 
   const form = settingsFormOf(course, await app.heldPricePaise('course', course.id));
   expect(form).toMatchObject({ free: false, price: '499' });
-  await app.saveSettings(riverside, course.id, { ...form, price: '599' }, true);
+  await app.saveSettings(riverside, course, { ...form, price: '599' }, true);
   const publish = async () =>
     app.courseCalls(riverside, course.id).change(await app.publishBody('course', course.id, false));
   await expect(publish()).rejects.toMatchObject({ code: 'creator.unverified' });
@@ -153,7 +153,7 @@ test('a price that waits on another phone keeps the course from going out for fr
   await expect(publish()).rejects.toMatchObject({ code: 'course.price_waits' });
   const form = settingsFormOf(course, null);
   expect(settingsProblem(form, en)).toBe(en.courseForm.needPrice);
-  await app.saveSettings(riverside, course.id, { ...form, free: true }, false);
+  await app.saveSettings(riverside, course, { ...form, free: true }, false);
   expect(await publish()).toMatchObject({ status: 'published', price: null });
 });
 
@@ -164,7 +164,7 @@ test.each([{}, { access: 'included' }] as const)(
     const publish = async () =>
       app.courseCalls(riverside, course.id).change(await app.publishBody('course', course.id, false));
     await expect(publish()).rejects.toMatchObject({ code: 'course.price_waits' });
-    await app.saveSettings(riverside, course.id, { ...settingsFormOf(course, null), price: '499' }, false);
+    await app.saveSettings(riverside, course, { ...settingsFormOf(course, null), price: '499' }, false);
     expect(await publish()).toMatchObject({ status: 'published', price: { pricePaise: 49_900 } });
   },
 );
@@ -186,21 +186,32 @@ test.each([
   const toPlan = settings({ price: '', plans: [planOf(riverside)] });
   for (const form of [toPlan, settings({ plans: [] })]) {
     platform.service.rules.push({ method, path, status: 500, body: {}, times: 1 });
-    await expect(app.saveSettings(riverside, couchId, form, false)).rejects.toMatchObject({ status: 500 });
+    const save = async () => app.saveSettings(riverside, await app.fetchCourse(couchId), form, false);
+    await expect(save()).rejects.toMatchObject({ status: 500 });
     expect(isFreeCourse(await app.fetchCourse(couchId))).toBe(false);
-    await app.saveSettings(riverside, couchId, form, false);
+    await save();
   }
 });
 
 test('settings keep the list price and the plans of other communities; free drops both', async () => {
   couch = await calls.setPlans([planOf(chalk)]);
-  const paid = await app.saveSettings(riverside, couchId, settings({ price: '19.99' }), false);
+  const paid = await app.saveSettings(riverside, couch, settings({ price: '19.99' }), false);
   expect(paid.course).toEqual({
     ...couch,
     price: { pricePaise: 1999, mrpPaise: 70_000, billingRoute: 'psp' },
   });
-  const free = await app.saveSettings(riverside, couchId, settings({ free: true }), false);
+  const free = await app.saveSettings(riverside, couch, settings({ free: true }), false);
   expect(free.course).toMatchObject({ price: null, includedInPlans: [] });
+});
+
+test('a price and a plan that a colleague sets while a new title is on its way stay', async () => {
+  const price = { pricePaise: 99_900, billingRoute: 'psp' };
+  const until = () => calls.change({ price, planProductIds: [planOf(riverside)] });
+  platform.service.rules.push({ method: 'PATCH', path: '*/courses/*', until, times: 1 });
+  const title = 'Couch to 5k';
+  const { course } = await app.saveSettings(riverside, couch, settings({ title }), false);
+  const includedInPlans = [{ productId: planOf(riverside) }];
+  expect(course).toMatchObject({ title, price, includedInPlans });
 });
 
 test('typed values are brought into range', () => {

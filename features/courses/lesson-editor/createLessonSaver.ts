@@ -1,6 +1,6 @@
 import type { Course, Lesson, LessonPractice } from '@/contract/courses';
 import { bothChanged } from '@/core/writes/bothChanged';
-import { onTopOf } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
 import { says } from '@/core/writes/says';
 import { createOnce } from '@/features/selling/createOnce';
@@ -95,7 +95,8 @@ export function createLessonSaver(calls: CourseCalls, start: Found | undefined) 
         if (!now) stored = shown = undefined;
         // They may arrive although this save fails.
         seen = { ...seen, ...textsOf(typed) };
-        stored = await calls.changeLesson(id, { ...body, draft });
+        const stands = now ? lessonBody(editOf(now), now.lesson.assetId) : {};
+        stored = await calls.changeLesson(id, changedFields({ opened: stands, typed: { ...body, draft } }));
         // What arrived can be taken back, also when the rest fails.
         shown &&= { ...typed, moduleId: shown.moduleId, practice: shown.practice };
         if (now?.module.id !== moduleId) await move(fresh, id, moduleId);

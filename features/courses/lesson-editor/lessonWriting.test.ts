@@ -120,6 +120,18 @@ describe('a lesson', () => {
     expect(await now()).toMatchObject({ content: { markdown: 'Bring a sun hat.' } });
   });
 
+  test('keeps the words that a colleague saves while its new title is on its way', async () => {
+    const found = findLesson(course, lessonsOf(course).find(({ kind }) => kind === 'text')!.id)!;
+    const { id } = found.lesson;
+    const content = { markdown: 'Start slowly.' };
+    const until = () => calls.changeLesson(id, { content });
+    platform.service.rules.push({ method: 'PATCH', path: `*/${id}`, until, times: 1 });
+    const start = { ...lessonDraftOf(found.lesson), moduleId: found.module.id, practice: null };
+    await app.createLessonSaver(calls, found).save(course, { ...start, title: 'Rain again' });
+    const { lesson } = findLesson(await app.fetchCourse(courseId), id)!;
+    expect(lesson).toMatchObject({ title: 'Rain again', content });
+  });
+
   test('is made once though its answer is lost and its practice task refused, and loses the task again', async () => {
     const saver = app.createLessonSaver(calls, undefined);
     const made = async () =>

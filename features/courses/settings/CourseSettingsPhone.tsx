@@ -94,9 +94,10 @@ function Settings({ communityId, course, start, onBack }: Loaded & { start: Star
   const holdsPrice = useHoldsPrice(course.communityId, course.status) && !course.price;
   const save = useMutation({
     mutationFn: async () => {
-      const now = settingsFormOf(await fetchCourse(course.id), heldPaise);
-      othersFirst(textsOf(now), { opened: over, typed: textsOf(form) });
-      return saveSettings(communityId, course.id, onTopOf(now, { opened, typed: form }), holdsPrice);
+      const now = await fetchCourse(course.id);
+      const stands = settingsFormOf(now, heldPaise);
+      othersFirst(textsOf(stands), { opened: over, typed: textsOf(form) });
+      return saveSettings(communityId, now, onTopOf(stands, { opened, typed: form }), holdsPrice);
     },
     onSuccess: (saved) => {
       showSavedCourse(client, communityId, saved.course);
