@@ -58,6 +58,25 @@ export const fromDraft = (drafts: readonly OptionDraft[]): NewWorkOption[] =>
     })),
   }));
 
+/** New ones have no id yet. Sent once, they are known by their names, also when the answer was lost. */
+function withIds<Entry extends { id?: string }>(
+  typed: readonly Entry[],
+  now: readonly Entry[],
+  nameOf: (entry: Entry) => string,
+) {
+  const isTyped = ({ id }: Entry) => typed.some((entry) => entry.id === id);
+  return typed.map((entry) => {
+    const twin = entry.id ? null : now.find((each) => nameOf(each) === nameOf(entry) && !isTyped(each));
+    return twin ? { ...entry, id: twin.id } : entry;
+  });
+}
+
+export const withStoredIds = (typed: readonly NewWorkOption[], now: readonly NewWorkOption[]) =>
+  withIds(typed, now, ({ name }) => name).map((option) => {
+    const stands = now.find(({ id }) => id === option.id);
+    return { ...option, choices: withIds(option.choices, stands?.choices ?? [], ({ label }) => label) };
+  });
+
 type Problem = 'needOption' | 'needChoices' | 'needExtra';
 
 function problemOf({ name, choices }: OptionDraft): Problem | null {

@@ -1,9 +1,10 @@
 import type { NewWorkStyle, WorkStyle } from '@/contract/work';
 import { fromPaise, toPaise } from '@/core/format/money';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { toCount } from '@/kit/fields/digits';
 import type { Strings } from '@/strings/stringsFor';
 
-import { draftProblem, fromDraft, type OptionDraft, toDraft } from './optionDrafts';
+import { draftProblem, fromDraft, type OptionDraft, toDraft, withStoredIds } from './optionDrafts';
 
 /** A style as it is typed; its pictures are held apart. */
 export interface StyleFields extends Pick<WorkStyle, 'name' | 'priceMode' | 'active'> {
@@ -45,6 +46,12 @@ export const bodyOf = (fields: StyleFields, sampleAssetIds: string[]): NewWorkSt
   options: fromDraft(fields.options),
   active: fields.active,
 });
+
+/** What a save sends: a colleague may have changed the rest, also another choice of the same option. */
+export function changeOf(now: WorkStyle, { opened, typed }: Record<'opened' | 'typed', NewWorkStyle>) {
+  const mine = { ...typed, options: withStoredIds(typed.options, now.options) };
+  return changedFields({ opened: now, typed: onTopOf<NewWorkStyle>(now, { opened, typed: mine }) });
+}
 
 /** What keeps a style from being saved, in words. */
 export function styleProblem(fields: StyleFields, words: Strings['work']['styleForm']) {

@@ -1,7 +1,9 @@
+import type { WorkStyle } from '@/contract/work';
 import { en } from '@/strings/en';
 
 import { draftProblem, fromDraft, newChoice, type OptionDraft, toDraft } from './optionDrafts';
 import { settingsBody } from './settingsBody';
+import { bodyOf, changeOf, fieldsOf } from './styleFields';
 
 const texts = en.work.styleForm;
 
@@ -41,6 +43,25 @@ test('saved choices keep their ids and amounts; new ones are sent without an id'
   expect(fromDraft([{ ...draft!, choices: [...draft!.choices, added] }])).toEqual([
     { ...saved, choices: [...saved.choices, { label: 'Huge', hint: null, addPaise: 0 }] },
   ]);
+});
+
+test('whoever adds a choice keeps a colleague’s new extra on another, and adds it once though the answer is lost', () => {
+  const choice = (id: string, addPaise = 0) => ({ id, label: id, hint: null, addPaise });
+  const options = [{ id: 'size', name: 'Size', choices: [choice('A4'), choice('A3', 30_000)] }];
+  const style: WorkStyle = { ...bodyOf(fieldsOf(null), []), id: 'portrait', hidden: null, options };
+  const opened = bodyOf(fieldsOf(style), []);
+  const form = fieldsOf(style);
+  const [size] = form.options;
+  const added = { ...newChoice(), label: 'A2', extra: '900' };
+  const body = bodyOf({ ...form, options: [{ ...size!, choices: [...size!.choices, added] }] }, []);
+
+  const dearer = [{ ...options[0]!, choices: [choice('A4'), choice('A3', 50_000)] }];
+  const change = changeOf({ ...style, options: dearer, pricePaise: 9900 }, { opened, typed: body });
+  const { id: _id, ...sent } = choice('A2', 90_000);
+  expect(change).toEqual({ options: [{ ...dearer[0], choices: [...dearer[0]!.choices, sent] }] });
+
+  const arrived = [{ ...dearer[0]!, choices: [...dearer[0]!.choices, choice('A2', 90_000)] }];
+  expect(changeOf({ ...style, options: arrived }, { opened, typed: body })).toEqual({});
 });
 
 const typed = { slots: '', from: '', intro: ' ' };

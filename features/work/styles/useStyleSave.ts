@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import type { NewWorkStyle, WorkStyle } from '@/contract/work';
 import { useStrings } from '@/core/locale/useStrings';
-import { changedFields } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
@@ -11,6 +10,7 @@ import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import { changeStyle, createStyle, readStyles } from './styleCalls';
+import { changeOf } from './styleFields';
 
 interface StyleSaveProps {
   communityId: string;
@@ -36,8 +36,7 @@ export function useStyleSave({ communityId, existing, body, opened, onSaved }: S
     if (existing) {
       const now = (await readStyles(communityId)).find(({ id }) => id === existing.id);
       if (now) othersFirst(textsOf(now), { opened: textsOf(opened), typed: textsOf(typed) });
-      // Only what was changed here: the rest may have been changed elsewhere meanwhile.
-      return changeStyle(communityId, existing.id, changedFields({ opened, typed }));
+      return changeStyle(communityId, existing.id, changeOf(now ?? existing, { opened, typed }));
     }
     return once({
       create: () => createStyle(communityId, typed),
