@@ -792,6 +792,26 @@ test.each([
   },
 );
 
+test.each(['direct', 'request'] as const)(
+  'whoever gave up a paid place by mistake has the next seat, before those who wait: %s',
+  async (joinMode) => {
+    const [batch, place] = [batchIn(chalkId), arjunIn(chalkId)];
+    const waiting = batch.places.find(({ status }) => status === 'pending')!;
+    const paid: StoredFee = { ...feeDue(ago(0), 120000), status: 'paid' };
+    Object.assign(place, { status: 'active', isOpen: true, fees: [paid] });
+    await member(`POST ${BANK}/places/${place.placeId}/leave`);
+    waiting.status = 'waitlisted';
+    Object.assign(batch, { joinMode, capacity: 2 });
+    await member(`POST ${BANK}/join`, { sharePhone: false });
+    await creator(`PATCH ${BANK}`, { capacity: 3 });
+    runTasks(world());
+    if (joinMode === 'request')
+      await creator(`POST ${BANK}/places/${place.placeId}/decision`, { decision: 'approve' });
+    expect(arjunIn(chalkId)).toMatchObject({ placeId: place.placeId, status: 'active', fees: [paid] });
+    expect(waiting.status).toBe('waitlisted');
+  },
+);
+
 test('no seats at all are no free seats, and a request ends with its class', async () => {
   const batch = batchIn(chalkId);
   const waiting = batch.places.find(({ status }) => status === 'pending')!;
