@@ -24,6 +24,8 @@ type AsStored =
 /** What is left out stays as it is. */
 export interface ProductChange extends Partial<Pick<ManagedProduct, AsStored>> {
   fileAssetId?: string;
+  /** How many there were when `stock` was sent: what sells until it arrives comes off it. */
+  stockSeen?: number;
   /** Null takes it off. */
   foodLabel?: ManagedProduct['foodLabel'] | null;
   pack?: Omit<ProductPack, 'promptCount'> | null;
@@ -44,6 +46,8 @@ export interface VariantWrite {
   /** Null: the product's price. */
   pricePaise: number | null;
   stock: number;
+  /** As with a product. */
+  stockSeen?: number;
   imageKey?: string;
   restockOn: string | null;
 }

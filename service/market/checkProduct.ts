@@ -27,6 +27,7 @@ const CHECKS = {
     }),
   ),
   stock: orNone(isCount),
+  stockSeen: isCount,
   giftWrap: orNone(record({ label: text(60, 1), feePaise: isCount })),
   restockOn: orNone(isDay),
   facts: record({ sizeRange: fact, material: fact, care: fact, format: fact, kindWord: fact, usage: fact }),

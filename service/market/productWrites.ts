@@ -17,7 +17,7 @@ import { endsTooSoon, goneParts, stayAsDecided } from './goneParts';
 import { opensByItself } from './opensByItself';
 import { promptsOf } from './prompts';
 import { productBy } from './shop';
-import { heldIn } from './stock';
+import { heldIn, stillLeft } from './stock';
 import { blankProduct, bundledIn, productsOf, sellerView } from './storedProducts';
 import { tellBuyer } from './tellBuyer';
 
@@ -92,7 +92,7 @@ function write(
   product: ManagedProduct,
   body: ProductChange,
 ) {
-  const { fileAssetId, foodLabel, pack, bundle, ...plain } = checkProduct(body);
+  const { fileAssetId, foodLabel, pack, bundle, stockSeen, ...plain } = checkProduct(body);
   const next = { ...product, ...plain };
   const heldOn = heldIn(world);
   mustNotBeTooDear([next.pricePaise, next.mrpPaise, next.shipping?.feePaise, next.giftWrap?.feePaise]);
@@ -111,7 +111,8 @@ function write(
     badProduct('linkedCourseId');
   if (new Set(next.options.map(({ name }) => name)).size < next.options.length) badProduct('options');
   // With fewer than are held it is below zero, until so many unpaid orders have ended.
-  if (typeof plain.stock === 'number') next.stock = plain.stock - heldOn(product);
+  if (typeof plain.stock === 'number')
+    next.stock = stillLeft({ stock: plain.stock, stockSeen }, product, heldOn(product));
   if (next.stock === null || next.stock > (product.stock ?? 0)) next.stockStart = plain.stock ?? null;
   if (next.pricePaise > 0) next.priceWaits = false;
   if (next.status === 'active' && next.priceWaits)

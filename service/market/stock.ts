@@ -1,3 +1,4 @@
+import { leftOf } from '@/contract/agreed/leftOf';
 import type { ManagedProduct, ProductVariant } from '@/contract/market';
 import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
@@ -53,6 +54,16 @@ export function heldIn(world: World) {
   return (shelf: Shelf) =>
     unpaid.reduce((sum, item) => sum + takenFrom(shelf, item), 0) +
     alsoHeld.reduce((sum, heldOn) => sum + heldOn(world, shelf), 0);
+}
+
+/** What a seller has counted, without what is held for payments to come, and what has sold while it was sent. */
+export function stillLeft(
+  { stock, stockSeen }: { stock: number; stockSeen?: number },
+  shelf: Shelf | undefined,
+  held: number,
+) {
+  if (typeof stockSeen !== 'number' || typeof shelf?.stock !== 'number') return stock - held;
+  return leftOf({ seen: stockSeen, typed: stock, now: Math.max(0, shelf.stock + held) }) - held;
 }
 
 export function takeStock({ community, item }: Sale) {

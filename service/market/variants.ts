@@ -8,7 +8,7 @@ import { mayManage } from '../world/access';
 import { isCount, isDay, listOf, orNone, record, text } from '../frame/checks';
 import { mustMaySell } from './productWrites';
 import { productBy } from './shop';
-import { heldIn } from './stock';
+import { heldIn, stillLeft } from './stock';
 import { sellerView } from './storedProducts';
 
 const areVariants = listOf(
@@ -17,6 +17,7 @@ const areVariants = listOf(
     options: record({}),
     pricePaise: orNone(isCount),
     stock: isCount,
+    stockSeen: orNone(isCount),
     imageKey: orNone(text(200)),
     restockOn: orNone(isDay),
   }),
@@ -56,7 +57,7 @@ on(
       pricePaise: sent.pricePaise ?? product.pricePaise,
       ownPrice: typeof sent.pricePaise === 'number',
       mrpPaise: product.mrpPaise,
-      stock: sent.stock - heldAs(keptAs(sent.id)),
+      stock: stillLeft(sent, keptAs(sent.id), heldAs(keptAs(sent.id))),
       low: false,
       restockOn: sent.restockOn ?? null,
       alertOn: false,

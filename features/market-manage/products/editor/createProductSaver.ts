@@ -1,3 +1,4 @@
+import { leftOf } from '@/contract/agreed/leftOf';
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import type { ManagedProduct } from '@/contract/market';
 import { isUnclear } from '@/core/api/isUnclear';
@@ -11,7 +12,7 @@ import { forgetToPublish, publishLater } from '@/features/selling/publishLater';
 import { isUnverifiedError } from '@/features/selling/sellGate';
 
 import { changeProduct, createProduct, createProductOnce, readProduct } from '../productCalls';
-import { leftOf, wholeOrNull } from '../typedValues';
+import { wholeOrNull } from '../typedValues';
 import {
   fieldsOf,
   type FilledProduct,
@@ -89,9 +90,11 @@ export function createProductSaver(communityId: string, opened: ManagedProduct |
       // A price that waits is known to this phone alone.
       if (mayWaitForPrice(now)) Object.assign(filled, { price: form.price, mrp: form.mrp });
       const body = bodyOf(filled, now, status);
-      return send(status === shown.status ? now.status : status, (as) =>
-        changeProduct(communityId, id, changedFields({ opened: now, typed: { ...body, status: as } })),
-      );
+      return send(status === shown.status ? now.status : status, (as) => {
+        const changes = changedFields({ opened: now, typed: { ...body, status: as } });
+        const stockSeen = changes.stock === undefined ? undefined : (now.stock ?? undefined);
+        return changeProduct(communityId, id, { ...changes, stockSeen });
+      });
     }
 
     function sendNew() {

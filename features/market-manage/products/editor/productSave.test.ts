@@ -161,7 +161,9 @@ test('what sells before a typed number is saved is no longer left to sell', asyn
   const { saveVariants, variantFieldsOf } = await import('../variants/saveVariants');
   const save = await openForm(await (await openForm())(cap, 'active'));
   products()[0]!.stock = 8;
-  expect(await save({ stock: '16' }, 'active')).toMatchObject({ stock: 14 });
+  const sell = () => (products()[0]!.stock! -= 1);
+  platform.service.rules.push({ method: 'PATCH', path: '*/products/*', until: sell, times: 1 });
+  expect(await save({ stock: '16' }, 'active')).toMatchObject({ stock: 13 });
 
   const { id } = products()[0]!;
   const row = (stock: string) => ({ sku: 'S', options: { Size: 'S' }, price: '', stock, restockOn: '' });
@@ -178,4 +180,12 @@ test('what sells before a typed number is saved is no longer left to sell', asyn
   products()[0]!.variants[0]!.stock = 3;
   expect(await shelf('10')).toBe(9);
   expect(await shelf('4')).toBe(9);
+
+  // Also while it is on its way.
+  const [one] = products()[0]!.variants;
+  const until = () => (one!.stock -= 1);
+  platform.service.rules.push({ method: 'PUT', path: '*/variants', until, times: 1 });
+  expect(await shelf('4')).toBe(8);
+  platform.service.rules.push({ method: 'PUT', path: '*/variants', until, times: 1 });
+  expect(await shelf('20')).toBe(19);
 });

@@ -1,3 +1,4 @@
+import { leftOf } from '@/contract/agreed/leftOf';
 import type { ManagedProduct, ProductOption, ProductVariant } from '@/contract/market';
 import type { VariantWrite } from '@/contract/productWrites';
 import { answerOf } from '@/core/api/answerOf';
@@ -7,7 +8,7 @@ import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { sameValue } from '@/core/writes/sameValue';
 
 import { changeProduct, readProduct } from '../productCalls';
-import { dayOrNull, leftOf, wholeOf, wholeOrNull } from '../typedValues';
+import { dayOrNull, wholeOf, wholeOrNull } from '../typedValues';
 import { rowOf, type VariantRow } from './variantRows';
 
 export interface VariantFields {
@@ -55,6 +56,8 @@ function writeOf(row: VariantRow, fresh: ProductVariant[]): VariantWrite {
     options: row.options,
     pricePaise: toPaise(row.price),
     stock: leftOf({ seen, typed: wholeOf(row.stock), now }),
+    // Where two have become one, the platform knows only what is left of the first.
+    ...(counted.length === 1 && counted[0]!.id === row.id && { stockSeen: now }),
     ...(row.imageKey && { imageKey: row.imageKey }),
     restockOn: dayOrNull(row.restockOn),
   };
