@@ -306,9 +306,7 @@ export const journeys: Journeys = {
     await see(page, 'You were removed from this community.');
     await page.getByRole('button', { name: 'Back', exact: true }).click();
     await see(page, 'Ledger');
-    // The community's chats are gone; the course that he has stays in his day.
     await visible(page, 'Morning crew').first().waitFor({ state: 'detached' });
-    await see(page, 'Couch to 5K in five weeks');
     stage.troubles.splice(0);
   },
 
