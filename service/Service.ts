@@ -127,5 +127,6 @@ function sendHalf(response: ServerResponse, { status, body, headers }: Reply) {
       ...(file ? { ...headers, 'content-length': file.length } : json),
       ...CORS,
     })
-    .write(file ? file.subarray(0, file.length / 2) : '{', () => response.destroy());
+    // A browser throws away what it hasn't read when the line breaks.
+    .write(file ? file.subarray(0, file.length / 2) : '{', () => setTimeout(() => response.destroy(), 100));
 }
