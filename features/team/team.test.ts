@@ -8,6 +8,7 @@ import { comesWithCommunity } from './members/useGroupInvite';
 import { namesOf, whyHeld } from './moderation/heldWords';
 import { rulesOnTopOf, withHold, withPhrase, withRules } from '@/features/moderation/rules/ruleSet';
 import {
+  changesOf,
   type GroupValues,
   offersOf,
   payloadOf,
@@ -78,6 +79,15 @@ test.each<[string, Partial<GroupValues>, Partial<GroupValues>, boolean]>([
   const saved = { ...valuesOf(groupOf('public')), listedOnProfile: true, ...now };
   expect(typedOver(saved, touched).listedOnProfile).toBe(isShown);
 });
+
+test.each(['public', 'private', 'broadcast', 'premium'])(
+  'whoever describes a %s group leaves its name, its door and its switches to others',
+  (type) => {
+    const { access, ...rest } = changesOf(groupOf(type), { touched: { description: 'For all' } });
+    expect(rest).toEqual({ description: 'For all', settings: {} });
+    expect(access).toEqual(sent(type).access);
+  },
+);
 
 test('a saved group keeps what the form does not know, and copies the last day up', () => {
   const saved = withPayload(groupOf('private'), sent('private', { applyBy: '2027-01-01' }));

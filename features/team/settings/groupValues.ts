@@ -1,6 +1,6 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { Group, GroupChange, GroupJoinMode, GroupType } from '@/contract/group';
-
+import { changedFields } from '@/core/writes/onTopOf';
 import { perkLines } from '@/features/community/groups/form/perkLines';
 import { defaultMembersCanPost } from '@/features/posts/postingRules';
 
@@ -131,6 +131,17 @@ export interface GroupEdit {
 /** The form's payload for the group as it stands now. */
 export const editedPayload = (group: Group, { touched, niche }: Omit<GroupEdit, 'opened'>) =>
   payloadOf({ ...valuesOf(group), ...touched }, offersOf(group, niche), group.type);
+
+/** What a save sends: a colleague's may still arrive before it. Another type resets `access`, so all of that goes along. */
+export function changesOf(now: Group, edit: Omit<GroupEdit, 'opened'>): GroupChange {
+  const stands = editedPayload(now, { ...edit, touched: {} });
+  const { access, settings, ...top } = editedPayload(now, edit);
+  return {
+    ...changedFields({ opened: stands, typed: top }),
+    access,
+    settings: changedFields({ opened: { ...stands.settings }, typed: { ...settings } }),
+  };
+}
 
 /** The group as it stands once the form's payload is saved. */
 export const withPayload = (group: Group, { access, settings, ...top }: GroupChange): Group => ({

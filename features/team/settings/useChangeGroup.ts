@@ -13,7 +13,14 @@ import { createOthersFirst } from '@/core/writes/othersFirst';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
 import { showToast } from '@/kit/dialogs/showToast';
 
-import { editedPayload, type GroupEdit, type GroupValues, valuesOf, withPayload } from './groupValues';
+import {
+  changesOf,
+  editedPayload,
+  type GroupEdit,
+  type GroupValues,
+  valuesOf,
+  withPayload,
+} from './groupValues';
 
 const textsOf = ({ name, description, joinQuestion, perks }: GroupValues) => ({
   name,
@@ -38,7 +45,7 @@ export function useChangeGroup(group: Group, doneText: string) {
       opened: textsOf(opened),
       typed: textsOf({ ...opened, ...touched }),
     });
-    return editedPayload(now, change);
+    return changesOf(now, change);
   }
   return useOptimisticMutation({
     mutationFn: async (change: GroupChange | GroupEdit) =>
