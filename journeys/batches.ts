@@ -475,6 +475,7 @@ export const journeys: Journeys = {
     await see(creator, /^They have paid/);
     await press(creator.getByRole('dialog'), 'OK');
     await press(creator, /^Take out: Dev/);
+    await see(creator, /They still have the link/);
     await press(creator.getByRole('dialog'), 'Take out');
     await stage.until(() => !evenings.places.some(({ status }) => status === 'paused'));
 

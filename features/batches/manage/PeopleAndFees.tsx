@@ -152,13 +152,16 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       remindButton(place)
     );
   };
+  /** Only a new one keeps them away. */
+  const withLink = (text: string | false) =>
+    [text, batch.nextSession?.meetingUrl && words.run.linkStays].filter(Boolean).join(' ');
   const takeOut = (place: RosterPlace) => {
     const title = words.run.takeOutTitle(nameOf(place));
     if (!place.canTakeOut) return showAlert(title, words.run.refundFirst, [{ text: words.ok }]);
     const isKept = place.fees.some(({ status }) => status === 'paid' || status === 'waived');
     return confirmAction({
       title,
-      message: isKept ? words.run.takeOutBody : null,
+      message: withLink(isKept && words.run.takeOutBody) || null,
       confirmLabel: words.run.takeOut,
       cancelLabel: common.cancel,
       onConfirm: () => decide.mutate({ placeId: place.placeId, decision: 'decline' }),
@@ -299,7 +302,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
             settling.kind === 'waive'
               ? words.run.waiveBody
               : settling.endsPlace
-                ? words.run.refundEnds
+                ? withLink(words.run.refundEnds)
                 : words.run.refundBody
           }
           confirmLabel={words[settling.kind]}

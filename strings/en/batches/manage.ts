@@ -29,6 +29,7 @@ export const manage = {
     takeOutTitle: (name: string) => `Take ${name} out?`,
     takeOutBody: 'What was paid is not refunded.',
     refundFirst: 'They have paid. Refund that first, under “Fees”.',
+    linkStays: 'They still have the link to the classes: put in a new one.',
     newClass: 'New class',
     attendance: 'Attendance',
     see: 'As members see it',

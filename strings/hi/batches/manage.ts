@@ -31,6 +31,7 @@ export const manage: HindiOf<typeof en> = {
     takeOutTitle: (name) => `${name} को हटाएँ?`,
     takeOutBody: 'दी हुई फ़ीस वापस नहीं होगी।',
     refundFirst: 'उन्होंने फ़ीस दी है। पहले “फ़ीस” में जाकर उसे वापस दें।',
+    linkStays: 'क्लास का लिंक उनके पास रहेगा: नया लिंक डालें।',
     newClass: 'नई क्लास',
     attendance: 'हाज़िरी',
     see: 'मेंबर को जैसा दिखता है',
