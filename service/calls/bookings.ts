@@ -88,7 +88,7 @@ export function bookingView(
   const isMine = personId === me.id;
   const isHost = !isMine && takesCalls(community, me.id);
   const { name, alias, avatarKey } = personIn(world, community, isMine ? community.creatorId : personId);
-  const form = isHost ? formOfCall(community, booking) : undefined;
+  const form = isHost && own.status !== 'cancelled' ? formOfCall(community, booking) : undefined;
   const told = form && looksAfter(community, form, me.id) ? answerOfCall(community, booking) : undefined;
   return {
     ...own,

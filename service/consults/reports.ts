@@ -119,8 +119,11 @@ function orderView(
   me: Person,
 ): AnswerOf<StoredReportOrder, ReportOrder> {
   const { personId, draft, promised: _promised, ...order } = stored;
+  const isOff = order.status === 'cancelled' && !order.deliveredAt;
   return {
     ...order,
+    // What was told for it is its buyer's alone again.
+    ...(isOff && personId !== me.id && { intakeAnswerId: undefined }),
     ...(runsConsults(community, me.id) && personId !== me.id && { draft: draft ?? null }),
     isMine: personId === me.id,
     changesLeft: changesLeft(stored),

@@ -239,7 +239,10 @@ test('answers must fit their questions, name only one’s own files, and count o
   const { id } = await send({});
   expect(await send({})).toMatchObject({ id });
   expect(await member('GET', form)).toMatchObject({ myAnswerId: id, answerCount: 0 });
-  expect(await (await as('creator'))('GET', form)).toMatchObject({ myAnswerId: null, answerCount: 1 });
+  const counted = async () => (await (await as('creator'))('GET', form)).answerCount;
+  expect(await counted()).toBe(0);
+  await member('POST', `${riverside}/events/${demoId('event riverside monsoon-trek')}/tickets`);
+  expect(await counted()).toBe(1);
 });
 
 test('a fee is paid once', async () => {

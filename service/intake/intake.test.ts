@@ -1,13 +1,20 @@
 /** @jest-environment node */
-import type { IntakeAnswer } from '@/contract/intake';
+import type { IntakeAnswer, IntakeOwnerType } from '@/contract/intake';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { batchesOf, type StoredBatch, type StoredPlace } from '../batches/storedBatches';
+import { bookingsOf } from '../calls/storedCalls';
+import { consultSessionsOf, reportOrdersOf } from '../consults/storedConsults';
+import { eventsOf, isGuest } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
-import { formerlyIn, recordSale } from '../money/bought';
+import { requestsOf } from '../groups/joinRequests';
+import { forgetSale, formerlyIn, recordSale } from '../money/bought';
 import { programsOf } from '../programs/storedPrograms';
 import { startService } from '../startService';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
+import { answersIn } from './isForTeam';
+import { formsOf, type StoredForm } from './storedForms';
 
 test('guests are asked what was added to the questions of an event since they answered, and only what matters', async () => {
   const { url, stop } = await startService({ port: 0 });
@@ -72,10 +79,92 @@ test('whoever pays for another round of a program, or comes back to a paid group
     buy();
     await answer('None');
     expect(await isAsked()).toBe(false);
+    // Not in the same millisecond as the answer.
+    await new Promise((resolve) => setTimeout(resolve, 5));
     comeAgain();
     expect(await isAsked()).toBe(true);
     await answer('None');
     expect(await isAsked()).toBe(false);
+  }
+  await stop();
+});
+
+test('the team reads what was told for what its member has, waits for or has had, and nothing of who was out before it began', async () => {
+  const { service, stop } = await startService({ port: 0 });
+  const riverside = communityBy(service.world, demoId('community riverside'));
+  const arjun = personId('arjun');
+  const at = new Date().toISOString();
+  const one = { id: 'one', personId: arjun, createdAt: at };
+  const event = eventsOf(riverside).find((each) => each.tickets.length > 0 && !isGuest(each, arjun))!;
+  const ticket = { ...event.tickets[0]!, ...one, status: 'confirmed' as const };
+  const call = { ...bookingsOf(riverside)[0]!, ...one, typeId: 'a call', intakeAnswerId: 'answer' };
+  const chat = { ...consultSessionsOf(riverside)[0]!, ...one, intakeAnswerId: 'answer' };
+  const report = { ...reportOrdersOf(riverside)[0]!, ...one, intakeAnswerId: 'answer', paidAt: at };
+  const batch = { ...batchesOf(riverside)[0], id: 'a class', places: [] as StoredPlace[] } as StoredBatch;
+  const place = { ...one, placeId: 'one', status: 'pending', fees: [] } as unknown as StoredPlace;
+  const squad = riverside.groups.find(({ id }) => id === demoId('group riverside squad'))!;
+  squad.members = squad.members.filter((member) => member.personId !== arjun);
+  const request = { ...one, answer: null, status: 'pending' as const, callRequestedAt: null };
+  batchesOf(riverside).push(batch);
+  const cases: [IntakeOwnerType, string, begin: () => unknown, end: () => unknown][] = [
+    [
+      'event',
+      event.id,
+      () => event.tickets.push(ticket),
+      () => Object.assign(ticket, { status: 'cancelled' }),
+    ],
+    [
+      'product',
+      'a mug',
+      () => recordSale(riverside, 'a mug', arjun),
+      () => forgetSale(service.world, riverside, 'a mug', arjun),
+    ],
+    [
+      'booking_type',
+      'a call',
+      () => bookingsOf(riverside).push(Object.assign(call, { status: 'confirmed' })),
+      () => Object.assign(call, { status: 'cancelled' }),
+    ],
+    [
+      'consult',
+      riverside.id,
+      () => consultSessionsOf(riverside).push(Object.assign(chat, { status: 'requested' })),
+      () => Object.assign(chat, { status: 'cancelled', endReason: 'member' }),
+    ],
+    [
+      'report_type',
+      report.reportType.id,
+      () => reportOrdersOf(riverside).push(Object.assign(report, { status: 'in_progress' })),
+      () => Object.assign(report, { status: 'cancelled', deliveredAt: undefined }),
+    ],
+    ['batch', batch.id, () => batch.places.push(place), () => Object.assign(place, { status: 'left' })],
+    ['group', squad.id, () => requestsOf(squad).push(request), () => requestsOf(squad).pop()],
+  ];
+  for (const [ownerType, ownerId, begin, end] of cases) {
+    const answer = {
+      ...one,
+      id: 'answer',
+      opened: false,
+      updatedAt: at,
+      forItem: null,
+      fields: [],
+      values: {},
+    };
+    const form = {
+      id: 'form',
+      ownerType,
+      ownerId,
+      title: '',
+      when: 'before_pay',
+      fields: [],
+      answers: [answer],
+    };
+    formsOf(riverside).splice(0, Infinity, form as StoredForm);
+    const read = [undefined, begin, end].map((change) => {
+      change?.();
+      return answersIn(riverside, form as StoredForm).length;
+    });
+    expect([ownerType, ...read]).toEqual([ownerType, 0, 1, 0]);
   }
   await stop();
 });

@@ -27,9 +27,9 @@ import { personIn } from '../world/personIn';
 import { isBought } from '../programs/programView';
 import { programsOf } from '../programs/storedPrograms';
 import { checkAnswers, checkForm } from './checkForm';
+import { answersIn, isForTeam } from './isForTeam';
 import { noteItems } from './noteItems';
 import {
-  answersIn,
   formFor,
   formsOf,
   isGivenUp,
@@ -62,16 +62,18 @@ function managedForm(world: World, me: Person, path: { communityId: string; form
 }
 
 /** Whoever packs orders reads what was answered for things of the shop, too. Courses ask in the name of a product. */
-const mayReadOne = (community: StoredCommunity, form: StoredForm, personId: string) =>
-  looksAfter(community, form, personId) ||
-  (productsOf(community).some(({ id }) => id === form.ownerId) && may(community, personId, 'orders.manage'));
+const mayReadOne = (community: StoredCommunity, form: StoredForm, personId: string, answer: StoredAnswer) =>
+  isForTeam(community, form, answer) &&
+  (looksAfter(community, form, personId) ||
+    (productsOf(community).some(({ id }) => id === form.ownerId) &&
+      may(community, personId, 'orders.manage')));
 
 /** An answer, for the team and for the one who gave it. */
 function answerBy(world: World, me: Person, path: { communityId: string; answerId: string }) {
   const community = communityBy(world, path.communityId);
   for (const form of formsOf(community)) {
     const answer = form.answers.find(({ id }) => id === path.answerId);
-    if (answer && (answer.personId === me.id || mayReadOne(community, form, me.id)))
+    if (answer && (answer.personId === me.id || mayReadOne(community, form, me.id, answer)))
       return { community, form, answer };
   }
   return gone();
@@ -119,7 +121,7 @@ function formView(
   return {
     ...form,
     hasSensitive: form.fields.some(({ sensitive }) => sensitive),
-    answerCount: looksAfter(community, stored, me.id) ? answersIn(stored).length : 0,
+    answerCount: looksAfter(community, stored, me.id) ? answersIn(community, stored).length : 0,
     myAnswerId: standingOf(community, stored, me, orderId)?.id ?? null,
   };
 }
@@ -163,7 +165,7 @@ on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
       .filter((form) => looksAfter(community, form, me.id))
       .map((form) => ({
         ...formView(community, form, me),
-        unopened: answersIn(form).filter(({ opened }) => !opened).length,
+        unopened: answersIn(community, form).filter(({ opened }) => !opened).length,
       })),
   };
 });
@@ -261,7 +263,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
 on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path }) => {
   const { community, form } = managedForm(world, me, path);
   noteItems(world, community, form);
-  const newestFirst = answersIn(form).toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
+  const newestFirst = answersIn(community, form).toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
   return { answers: newestFirst.map((answer) => answerView(world, community, answer)) };
 });
 
@@ -288,10 +290,10 @@ const filesIn = ({ fields, values }: StoredAnswer) =>
 
 opensFiles.push((world, personId, asset) =>
   world.communities.some((community) =>
-    formsOf(community).some(
-      (form) =>
-        mayReadOne(community, form, personId) &&
-        form.answers.some((answer) => filesIn(answer).includes(asset.id)),
+    formsOf(community).some((form) =>
+      form.answers.some(
+        (answer) => filesIn(answer).includes(asset.id) && mayReadOne(community, form, personId, answer),
+      ),
     ),
   ),
 );

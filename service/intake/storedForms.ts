@@ -38,12 +38,6 @@ export const formFor = (community: StoredCommunity, { ownerType, ownerId }: Inta
 export const latestAnswer = (form: StoredForm, personId: string) =>
   form.answers.findLast((answer) => answer.personId === personId);
 
-/** What the team reads. A guest who was asked more since stands there once: an older answer may lack an allergy. */
-export const answersIn = (form: StoredForm) =>
-  form.ownerType === 'event'
-    ? form.answers.filter((answer) => answer === latestAnswer(form, answer.personId))
-    : form.answers;
-
 /** What was told for something that was never paid for goes with its order: the next may have other papers. */
 export const isGivenUp = ({ updatedAt }: StoredAnswer) => hasCome(later(updatedAt, HOLD_MS));
 
