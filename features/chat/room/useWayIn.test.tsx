@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { renderHook } from '@testing-library/react-native';
+import { renderHook, waitFor } from '@testing-library/react-native';
 
 import type { Group } from '@/contract/group';
 import { ApiError } from '@/core/api/ApiError';
@@ -7,6 +7,14 @@ import { feedKey, groupsKey } from '@/core/queries/keys';
 
 import { useWayIn } from './useWayIn';
 
+jest.mock('@/core/api/api', () => ({
+  api: {
+    GET: async () => ({
+      error: { code: 'group.not_member', message: 'Join the group to read it' },
+      response: { ok: false, status: 403 },
+    }),
+  },
+}));
 jest.mock('@/features/posts/writing/useChatMe', () => ({ useChatMe: () => ({ isStaff: false }) }));
 
 test.each<[string, Group['membership'], 'read' | 'being read', string | null | undefined]>([
@@ -28,6 +36,22 @@ test.each<[string, Group['membership'], 'read' | 'being read', string | null | u
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
   expect(seen[0]).toBe(way);
+  await unmount();
+  client.clear();
+});
+
+test('who is taken out while the chat is open is led to where it says so', async () => {
+  const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, retry: false } } });
+  const list = (membership: Group['membership']) =>
+    client.setQueryData(groupsKey('c'), [{ id: 'g', membership } as Group]);
+  list('active');
+  client.setQueryData(feedKey('g'), { pages: [{ messages: [], nextBefore: null }], pageParams: [undefined] });
+  const { result, unmount } = await renderHook(() => useWayIn('c', 'g', false), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  expect(result.current).toBeNull();
+  list(null);
+  await waitFor(() => expect(result.current).toBe('/(app)/community/c/groups/g/join'));
   await unmount();
   client.clear();
 });

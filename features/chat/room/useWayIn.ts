@@ -14,8 +14,14 @@ export function useWayIn(communityId: string, groupId: string, buy: boolean) {
   const { isStaff } = useChatMe(communityId);
   const groups = useQuery(groupsQuery(communityId));
   const group = groups.data?.find(({ id }) => id === groupId);
-  const feed = useInfiniteQuery({ ...groupFeedQuery(communityId, groupId), enabled: false });
-  if (!group || group.membership === 'active' || isStaff) return null;
+  const isOut = !!group && group.membership !== 'active' && !isStaff;
+  // Whoever is taken out while the chat is open has an old copy on screen: it is read again, and refused.
+  const feed = useInfiniteQuery({
+    ...groupFeedQuery(communityId, groupId),
+    staleTime: 0,
+    enabled: ({ state }) => isOut && state.status !== 'error',
+  });
+  if (!isOut) return null;
   if (buy && group.productId) return `/(app)/buy/${group.productId}?communityId=${communityId}`;
   // Both may still tell what was true before a purchase.
   const isBeingRead = groups.isFetching || feed.isFetching;
