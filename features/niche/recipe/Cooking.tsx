@@ -80,15 +80,17 @@ function StepRow({ step: { text, timerSeconds = 0 }, at }: { step: RecipeStep; a
   );
 }
 
+/** A line that is corrected while somebody cooks is open again: nobody has done what it says now. */
 function TickLine({ text, children }: { text: string; children?: ReactNode }) {
   const { c } = useTheme();
-  const [on, setOn] = useState(false);
+  const [done, setDone] = useState<string | null>(null);
+  const on = done === text;
   return (
     <Press
       role="checkbox"
       feel="wide"
       accessibilityState={{ checked: on }}
-      onPress={() => setOn(!on)}
+      onPress={() => setDone(on ? null : text)}
       style={styles.line}
     >
       <FilledTick on={on} />
