@@ -1,21 +1,11 @@
-import type { Address } from '@/contract/address';
 import { everySecond } from '../frame/everySecond';
-import { laneOf } from '../market/orderReads';
+import { laneOf, townOf } from '../market/orderReads';
 import { ordersOf } from '../money/storedOrders';
 import { deletionOf } from '../signIn/enter';
 import type { StoredRequest } from '../work/storedWork';
 import { requestsOf } from '../work/storedRequests';
 import { isSettled } from '../work/workSales';
 import { NO_LONGER_HERE } from '../world/names';
-
-/** A seller's accounts name the town. */
-const townOf = ({ city, state, pincode }: Address): Address => ({
-  name: NO_LONGER_HERE,
-  line1: '',
-  city,
-  state,
-  pincode,
-});
 
 /** What was made stays its maker's, and the money; what its buyer told and sent for it goes. */
 function forgetTold(request: StoredRequest) {
@@ -36,12 +26,12 @@ everySecond((world) => {
     const lane = laneOf(order);
     if (!parcel?.shippingAddress?.line1 || !gone.has(buyerId) || lane === 'new' || lane === 'to_ship')
       continue;
-    parcel.shippingAddress = townOf(parcel.shippingAddress);
+    parcel.shippingAddress = townOf(parcel.shippingAddress, NO_LONGER_HERE);
     delete parcel.parcelGift;
   }
   for (const request of world.communities.flatMap(requestsOf))
     if (request.brief !== NO_LONGER_HERE && gone.has(request.requesterId) && isSettled(request)) {
       forgetTold(request);
-      if (request.shippingAddress) request.shippingAddress = townOf(request.shippingAddress);
+      if (request.shippingAddress) request.shippingAddress = townOf(request.shippingAddress, NO_LONGER_HERE);
     }
 });

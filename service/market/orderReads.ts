@@ -1,3 +1,4 @@
+import type { Address } from '@/contract/address';
 import type { OrderLane } from '@/contract/market';
 import type { OrderReturn, SellerOrder } from '@/contract/marketOrders';
 import { checkOneOf } from '../frame/checkField';
@@ -58,12 +59,28 @@ export const marketOrders = (world: World, communityId: string) =>
 const oneOf = (orders: StoredOrder[], orderId: string) =>
   orders.find(({ id }) => id === orderId) ?? refuse(404, 'order.not_found', 'This order does not exist');
 
+/** A seller's accounts name the town. */
+export const townOf = ({ city, state, pincode }: Address, name: string): Address => ({
+  name,
+  line1: '',
+  city,
+  state,
+  pincode,
+});
+
+/** Where somebody lives is for whoever sends them something, or has sent it. */
+const mayKnowHome = ({ status, events }: StoredOrder) =>
+  status === 'paid' ||
+  status === 'packed' ||
+  events.some((event) => event.status === 'shipped' || event.status === 'delivered');
+
 function sellerOrder(world: World, me: Person, community: StoredCommunity, order: StoredOrder): SellerOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
-  return {
-    ...marketOrderView(order),
-    buyer: { id: order.buyerId, name: name ?? alias, avatarKey },
-  };
+  const { shippingAddress, parcelGift, ...view } = marketOrderView(order);
+  const buyer = { id: order.buyerId, name: name ?? alias, avatarKey };
+  return mayKnowHome(order)
+    ? { ...view, shippingAddress, parcelGift, buyer }
+    : { ...view, shippingAddress: shippingAddress && townOf(shippingAddress, buyer.name), buyer };
 }
 
 /** What was asked with the things in it, also with those in a bundle: a size, the name to print. */

@@ -462,6 +462,26 @@ test('a refund answers the return that was asked for', async () => {
   ]);
 });
 
+test('of a buyer whose order ended before it was sent, its seller keeps the town alone', async () => {
+  const homeOf = async (who: PersonName, id: string) => {
+    const orders = who === 'creator' ? 'market/manage/orders' : 'market/orders';
+    return (await as(who, `GET ${C}/${orders}/${id}`)).shippingAddress;
+  };
+  for (const isSent of [false, true]) {
+    const { orderId } = await order(idOf('cap'), { shippingAddress });
+    expect((await homeOf('creator', orderId)).line1).toBe('');
+    const bought = settleOrder(world(), orderId);
+    expect(await homeOf('creator', orderId)).toEqual(shippingAddress);
+    if (isSent) setStatus(bought, 'shipped');
+    await refund(orderId);
+    const { name, city, state, pincode } = await homeOf('member', orderId);
+    expect(await homeOf('creator', orderId)).toEqual(
+      isSent ? shippingAddress : { name: expect.any(String), line1: '', city, state, pincode },
+    );
+    expect(name).toBe('Arjun');
+  }
+});
+
 test.each(['a bundle', 'a pass'])(
   '%s for a year is bought again before it ends, and the next year begins after it',
   async (kind) => {
