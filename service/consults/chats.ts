@@ -36,6 +36,7 @@ import {
   consultOfferOf,
   consultSessionsOf,
   isLive,
+  isTakenBack,
   PAISE_PER_CREDIT,
   type StoredSession,
 } from './storedConsults';
@@ -269,7 +270,9 @@ on(`GET ${SESSIONS}/{sessionId}`, ({ world, me, path }) => {
   if (!isTeam || isInIt) noteLook(session, isTeam);
   return {
     session: sessionView(world, community, session, me),
-    messages: session.messages.map((message) => messageView(message, session, isTeam, me)),
+    messages: (isTeam && isTakenBack(session) ? [] : session.messages).map((message) =>
+      messageView(message, session, isTeam, me),
+    ),
     receipt: isTeam ? null : receiptOf(world, session),
     isMine: !isTeam,
     balanceCredits: creditsShown(world, session, isTeam),
@@ -567,7 +570,7 @@ opensFiles.push((world, personId, { id }) =>
   world.communities.some((community) =>
     consultSessionsOf(community).some(
       (session) =>
-        (session.personId === personId || runsConsults(community, personId)) &&
+        (session.personId === personId || (runsConsults(community, personId) && !isTakenBack(session))) &&
         session.messages.some(({ photoIds }) => photoIds.includes(id)),
     ),
   ),

@@ -194,12 +194,16 @@ test('a chat begins once both are there, and costs nothing before', async () => 
   expect([receipt, balanceCredits]).toEqual([null, 75]);
 });
 
-test('in the moment in which it is picked up a request is taken back, but not turned away', async () => {
-  const { one } = await chat();
+test('in the moment in which it is picked up a request is taken back, with its words, but not turned away', async () => {
+  const { one, session } = await chat();
+  const said = { id: 'first', byId: session.personId, body: 'My PAN', photoIds: [], createdAt: '' };
+  session.messages.push(said);
   await calls.creator2(`POST ${one}/accept`);
   expect(await calls.creator2(`POST ${one}/cancel`)).toMatchObject({ code: 'consult.running' });
   const taken = await calls.member(`POST ${one}/cancel`);
   expect(taken).toMatchObject({ status: 'cancelled', endReason: 'member' });
+  const readBy = async (who: 'creator2' | 'member') => (await calls[who](`GET ${one}`)).messages.length;
+  expect([await readBy('creator2'), await readBy('member')]).toEqual([0, 1]);
 });
 
 test.each([

@@ -36,8 +36,9 @@ import {
  *
  * It costs what its member has read, also when the price rises while they wait, or buy credits for it.
  *
- * What is told before it is for that chat alone: the next one may be about something or somebody else. What was written in
- * it can be deleted by whoever did, but by the team only until an hour after it: its member has paid for that.
+ * What is told before it is for that chat alone: the next one may be about something or somebody else. Whoever takes their
+ * request back takes that along. What was written in a chat can be deleted by whoever did, but by the team only until an
+ * hour after it: its member has paid for that.
  *
  * Where the team has left, its member pays for the minutes that they had, not for the least length. So does who ends a
  * chat after a minute alone in it. Nobody of the team is in two at once.

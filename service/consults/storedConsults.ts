@@ -46,6 +46,10 @@ export type StoredSession = Omit<ConsultSession, 'creator' | 'member'> & {
 export const isLive = ({ status }: Pick<ConsultSession, 'status'>) =>
   status === 'requested' || status === 'active';
 
+/** Its member thought better of it before it began: what they told and sent for it is theirs alone again. */
+export const isTakenBack = ({ status, endReason }: Pick<ConsultSession, 'status' | 'endReason'>) =>
+  status === 'cancelled' && endReason === 'member';
+
 /** Who of the team is in a chat: who has spoken last, or else has picked it up. */
 export const adviserIn = ({ messages, personId: memberId, pickedUpBy }: StoredSession) =>
   messages.findLast(({ byId }) => byId !== memberId)?.byId ?? pickedUpBy;

@@ -3,7 +3,7 @@ import { answerOfCall } from '../calls/callAnswers';
 import { isHeld } from '../calls/openSlots';
 import { bookingsOf } from '../calls/storedCalls';
 import { batchesOf } from '../batches/storedBatches';
-import { consultSessionsOf, reportOrdersOf } from '../consults/storedConsults';
+import { consultSessionsOf, isTakenBack, reportOrdersOf } from '../consults/storedConsults';
 import { coursesOf } from '../courses/storedCourses';
 import { eventsOf, isGuest } from '../events/storedEvents';
 import { requestsOf } from '../groups/joinRequests';
@@ -32,9 +32,7 @@ const HAS = {
     ),
   // Whoever waited in vain can still be answered.
   consult: (community, _ownerId, { id }) =>
-    consultSessionsOf(community).some(
-      (chat) => chat.intakeAnswerId === id && !(chat.status === 'cancelled' && chat.endReason === 'member'),
-    ),
+    consultSessionsOf(community).some((chat) => chat.intakeAnswerId === id && !isTakenBack(chat)),
   report_type: (community, _ownerId, { id }) =>
     reportOrdersOf(community).some(
       ({ intakeAnswerId, paidAt, deliveredAt, status }) =>
