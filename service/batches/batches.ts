@@ -33,6 +33,7 @@ import {
   batchesOf,
   comesTo,
   hasSeat,
+  hasNeverBegun,
   isAsking,
   isWatchable,
   liveOf,
@@ -235,7 +236,9 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
   const seen = managedBatch(world, me, path);
   const { community } = seen;
   // Nobody can be let in while it is over.
-  const listed = seen.batch.places.filter((place) => !isAsking(place) || !hasEnded(seen.batch));
+  const listed = seen.batch.places.filter(
+    (place) => !hasNeverBegun(place) && (!isAsking(place) || !hasEnded(seen.batch)),
+  );
   const members = listed.map((place) => {
     const { name, ...person } = personIn(world, community, place.personId);
     const held = heldClasses(seen).flatMap(({ marks }) => marks.get(place.placeId)?.mark ?? []);

@@ -210,6 +210,17 @@ test('the team reads which child wants to join', async () => {
   ]);
 });
 
+test('of a child who was never let in, the team reads nothing more', async () => {
+  puzzles().joinMode = 'request';
+  const teacher = await callerAs(platform.url, 'creator');
+  const named = async () =>
+    JSON.stringify((await teacher(`GET ${PUZZLES}/members`)).members).includes('Ira Patel');
+  const { placeId } = await join('Ira Patel', 'Arjun Patel');
+  expect(await named()).toBe(true);
+  await teacher(`POST ${PUZZLES}/places/${placeId}/decision`, { decision: 'decline' });
+  expect(await named()).toBe(false);
+});
+
 test('a child who is taken out leaves the free first class of the others open', async () => {
   Object.assign(puzzles(), { feePaise: 50000, trial: { kind: 'free' } });
   const [, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];

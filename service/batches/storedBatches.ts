@@ -110,6 +110,10 @@ export const placesOf = ({ places }: StoredBatch, personId: string) =>
 export const leftPlaces = ({ places }: StoredBatch, personId: string) =>
   places.filter((place) => place.personId === personId && place.status === 'left');
 
+/** Only asked for, and declined or taken back: nobody teaches that child. */
+export const hasNeverBegun = ({ status, since, fees }: StoredPlace) =>
+  status === 'left' && since === undefined && fees.length === 0;
+
 /** What was said about a child goes. The name stays, by which its fees are accounted for. */
 export function forgetChild({ classes }: StoredBatch, place: StoredPlace) {
   Object.assign(place, { consent: null, ageBand: null, guardianRelation: null });

@@ -2,7 +2,7 @@ import type { IntakeOwnerType } from '@/contract/intake';
 import { answerOfCall } from '../calls/callAnswers';
 import { isHeld } from '../calls/openSlots';
 import { bookingsOf } from '../calls/storedCalls';
-import { batchesOf } from '../batches/storedBatches';
+import { batchesOf, hasNeverBegun } from '../batches/storedBatches';
 import { consultSessionsOf, isTakenBack, reportOrdersOf } from '../consults/storedConsults';
 import { coursesOf } from '../courses/storedCourses';
 import { eventsOf, isGuest } from '../events/storedEvents';
@@ -53,8 +53,7 @@ const HAS = {
   batch: (community, ownerId, { personId }) =>
     batchesOf(community).some(
       ({ id, places }) =>
-        id === ownerId &&
-        places.some((place) => place.personId === personId && (place.status !== 'left' || place.since)),
+        id === ownerId && places.some((place) => place.personId === personId && !hasNeverBegun(place)),
     ),
 } satisfies Record<IntakeOwnerType, Has>;
 

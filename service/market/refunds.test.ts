@@ -474,11 +474,11 @@ test('of a buyer whose order ended before it was sent, its seller keeps the town
     expect(await homeOf('creator', orderId)).toEqual(shippingAddress);
     if (isSent) setStatus(bought, 'shipped');
     await refund(orderId);
-    const { name, city, state, pincode } = await homeOf('member', orderId);
-    expect(await homeOf('creator', orderId)).toEqual(
-      isSent ? shippingAddress : { name: expect.any(String), line1: '', city, state, pincode },
+    const kept = await homeOf('creator', orderId);
+    expect([kept.line1, kept.phone, kept.city]).toEqual(
+      isSent ? [shippingAddress.line1, shippingAddress.phone, 'Nashik'] : ['', undefined, 'Nashik'],
     );
-    expect(name).toBe('Arjun');
+    expect(await homeOf('member', orderId)).toEqual(shippingAddress);
   }
 });
 
