@@ -42,7 +42,6 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: `/j/${invitesOf(world).at(-1)!.code}` });
     await member.waitForURL(`**${group('wheels')}`);
     await member.getByRole('textbox').waitFor();
-    await member.close();
 
     await page.goto(`${stage.web}${group('wheels')}/members`);
     await see(page, 'Invited · Joined');
@@ -51,6 +50,9 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Remove from group', exact: true }).click();
     await see(page, 'Arjun Patel was removed');
     assert.equal(await remove.count(), 0);
+    await see(member, 'Only members of this group can see this.');
+    await member.close();
+    stage.troubles.splice(0);
     await button(page, /^Message: /)
       .first()
       .click();

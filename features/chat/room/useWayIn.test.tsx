@@ -40,18 +40,20 @@ test.each<[string, Group['membership'], 'read' | 'being read', string | null | u
   client.clear();
 });
 
-test('who is taken out while the chat is open is led to where it says so', async () => {
+test.each([
+  ['is led to where it says so', [{ id: 'g', membership: null }], '/(app)/community/c/groups/g/join'],
+  ['no longer has it, where only members know of it', [], null],
+])('whoever is taken out while the chat is open %s', async (_, groups, way) => {
   const client = new QueryClient({ defaultOptions: { queries: { staleTime: Infinity, retry: false } } });
-  const list = (membership: Group['membership']) =>
-    client.setQueryData(groupsKey('c'), [{ id: 'g', membership } as Group]);
-  list('active');
+  client.setQueryData(groupsKey('c'), [{ id: 'g', membership: 'active' } as Group]);
   client.setQueryData(feedKey('g'), { pages: [{ messages: [], nextBefore: null }], pageParams: [undefined] });
   const { result, unmount } = await renderHook(() => useWayIn('c', 'g', false), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
   expect(result.current).toBeNull();
-  list(null);
-  await waitFor(() => expect(result.current).toBe('/(app)/community/c/groups/g/join'));
+  client.setQueryData(groupsKey('c'), groups as Group[]);
+  await waitFor(() => expect(client.getQueryState(feedKey('g'))?.status).toBe('error'));
+  await waitFor(() => expect(result.current).toBe(way));
   await unmount();
   client.clear();
 });

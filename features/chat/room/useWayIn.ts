@@ -14,14 +14,15 @@ export function useWayIn(communityId: string, groupId: string, buy: boolean) {
   const { isStaff } = useChatMe(communityId);
   const groups = useQuery(groupsQuery(communityId));
   const group = groups.data?.find(({ id }) => id === groupId);
-  const isOut = !!group && group.membership !== 'active' && !isStaff;
+  const isOut = !!groups.data && group?.membership !== 'active' && !isStaff;
   // Whoever is taken out while the chat is open has an old copy on screen: it is read again, and refused.
   const feed = useInfiniteQuery({
     ...groupFeedQuery(communityId, groupId),
     staleTime: 0,
     enabled: ({ state }) => isOut && state.status !== 'error',
   });
-  if (!isOut) return null;
+  // One that is on show to its members alone says so in its place.
+  if (!isOut || !group) return null;
   if (buy && group.productId) return `/(app)/buy/${group.productId}?communityId=${communityId}`;
   // Both may still tell what was true before a purchase.
   const isBeingRead = groups.isFetching || feed.isFetching;
