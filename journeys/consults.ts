@@ -13,6 +13,7 @@ import {
   reportTypesOf,
 } from '@/service/consults/storedConsults';
 import { formsOf } from '@/service/intake/storedForms';
+import { settleOrder } from '@/service/money/settleOrder';
 import { ordersOf } from '@/service/money/storedOrders';
 import { moveCredits, walletOf } from '@/service/people/wallet';
 import { assetBy, mayOpen } from '@/service/uploads/storedAssets';
@@ -371,7 +372,12 @@ export const journeys: Journeys = {
 
     const asMember = await callerAs(stage.platform.url, 'member');
     const path = `/v1/communities/${riverside.id}/intake-forms/${form()!.id}/answers`;
-    await asMember(`POST ${path}`, { answers: { question: 'Two races or one?' } });
+    const { id: intakeAnswerId } = await asMember(`POST ${path}`, {
+      answers: { question: 'Two races or one?' },
+    });
+    const orders = `/v1/communities/${riverside.id}/report-types/${form()!.ownerId}/orders`;
+    const { checkout } = await asMember(`POST ${orders}`, { intakeAnswerId });
+    settleOrder(stage.platform.service.world, checkout.orderId);
     const answers = `/community/${riverside.id}/intake/answers?formId=${form()!.id}`;
     await stage.quiet();
     await creator.goto(stage.web + answers);

@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 
 import { callApi } from '@/scripts/lib/callApi';
-import { signInOf } from '@/scripts/lib/people';
+import { callerAs } from '@/scripts/lib/callerAs';
+import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/intake/storedForms';
 import { communityBy } from '@/service/world/access';
@@ -146,15 +147,16 @@ export const journeys: Journeys = {
     assert.deepEqual(rest, { full_name: 'Arjun Patel', weight_kg: 78.5, food: 'Jain', tent: false });
     assert.match(String(born), /^1999-\d\d-14$/);
     const ids = [note, shoes].flat().map(String);
-    const { url } = stage.platform;
-    for (const [who, count] of [
-      ['creator', 3],
-      ['creator2', 0],
-    ] as const) {
-      const { accessToken: token } = await callApi(url, 'post', '/v1/auth/login', { body: signInOf(who) });
-      const { assets } = await callApi(url, 'post', '/v1/uploads/assets/lookup', { token, body: { ids } });
-      assert.equal(assets.length, count);
-    }
+    const seenBy = async (who: PersonName) =>
+      (await (await callerAs(stage.platform.url, who))('POST /v1/uploads/assets/lookup', { ids })).assets
+        .length;
+    assert.equal(await seenBy('creator'), 0);
+    // Once its member comes along.
+    const ticket = `/v1/communities/${riverside}/events/${demoId('event riverside monsoon-trek')}/tickets`;
+    await (
+      await callerAs(stage.platform.url, 'member')
+    )(`POST ${ticket}`);
+    assert.deepEqual([await seenBy('creator'), await seenBy('creator2')], [3, 0]);
   },
 
   'every way out of the questions after paying leads on to what was bought': async (stage) => {

@@ -162,7 +162,7 @@ test('the team reads what was told for what its member has, waits for or has had
     formsOf(riverside).splice(0, Infinity, form as StoredForm);
     const read = [undefined, begin, end].map((change) => {
       change?.();
-      return answersIn(riverside, form as StoredForm).length;
+      return answersIn(service.world, riverside, form as StoredForm).length;
     });
     expect([ownerType, ...read]).toEqual([ownerType, 0, 1, 0]);
   }

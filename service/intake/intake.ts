@@ -62,8 +62,14 @@ function managedForm(world: World, me: Person, path: { communityId: string; form
 }
 
 /** Whoever packs orders reads what was answered for things of the shop, too. Courses ask in the name of a product. */
-const mayReadOne = (community: StoredCommunity, form: StoredForm, personId: string, answer: StoredAnswer) =>
-  isForTeam(community, form, answer) &&
+const mayReadOne = (
+  world: World,
+  community: StoredCommunity,
+  form: StoredForm,
+  personId: string,
+  answer: StoredAnswer,
+) =>
+  isForTeam(world, community, form, answer) &&
   (looksAfter(community, form, personId) ||
     (productsOf(community).some(({ id }) => id === form.ownerId) &&
       may(community, personId, 'orders.manage')));
@@ -73,7 +79,7 @@ function answerBy(world: World, me: Person, path: { communityId: string; answerI
   const community = communityBy(world, path.communityId);
   for (const form of formsOf(community)) {
     const answer = form.answers.find(({ id }) => id === path.answerId);
-    if (answer && (answer.personId === me.id || mayReadOne(community, form, me.id, answer)))
+    if (answer && (answer.personId === me.id || mayReadOne(world, community, form, me.id, answer)))
       return { community, form, answer };
   }
   return gone();
@@ -112,6 +118,7 @@ function standingOf(community: StoredCommunity, form: StoredForm, me: Person, or
 }
 
 function formView(
+  world: World,
   community: StoredCommunity,
   stored: StoredForm,
   me: Person,
@@ -121,7 +128,7 @@ function formView(
   return {
     ...form,
     hasSensitive: form.fields.some(({ sensitive }) => sensitive),
-    answerCount: looksAfter(community, stored, me.id) ? answersIn(community, stored).length : 0,
+    answerCount: looksAfter(community, stored, me.id) ? answersIn(world, community, stored).length : 0,
     myAnswerId: standingOf(community, stored, me, orderId)?.id ?? null,
   };
 }
@@ -150,12 +157,12 @@ on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ w
     ownerType: checkOneOf(path, 'ownerType', OWNER_TYPES),
     ownerId: path.ownerId,
   });
-  return { form: form ? formView(community, form, me, query.orderId) : null };
+  return { form: form ? formView(world, community, form, me, query.orderId) : null };
 });
 
 on('GET /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path }) => {
   const { community, form } = formBy(world, path);
-  return formView(community, form, me);
+  return formView(world, community, form, me);
 });
 
 on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
@@ -164,8 +171,8 @@ on('GET /v1/communities/{communityId}/intake-forms', ({ world, me, path }) => {
     forms: formsOf(community)
       .filter((form) => looksAfter(community, form, me.id))
       .map((form) => ({
-        ...formView(community, form, me),
-        unopened: answersIn(community, form).filter(({ opened }) => !opened).length,
+        ...formView(world, community, form, me),
+        unopened: answersIn(world, community, form).filter(({ opened }) => !opened).length,
       })),
   };
 });
@@ -179,6 +186,7 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
   mustLookAfter(community, owner, me);
   if (formFor(community, owner)) refuse(409, 'intake.form_exists', 'This has its questions already');
   return formView(
+    world,
     community,
     keep(formsOf(community), { id: nextId(), ...owner, ...checkForm(body), answers: [] }),
     me,
@@ -187,7 +195,7 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
 
 on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path, body }) => {
   const { community, form } = managedForm(world, me, path);
-  return formView(community, Object.assign(form, checkForm({ ...form, ...body })), me);
+  return formView(world, community, Object.assign(form, checkForm({ ...form, ...body })), me);
 });
 
 /** By the old answer, the food for an event may be bought already, or a chart drawn for a call. */
@@ -263,7 +271,9 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
 on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path }) => {
   const { community, form } = managedForm(world, me, path);
   noteItems(world, community, form);
-  const newestFirst = answersIn(community, form).toSorted((a, b) => b.updatedAt.localeCompare(a.updatedAt));
+  const newestFirst = answersIn(world, community, form).toSorted((a, b) =>
+    b.updatedAt.localeCompare(a.updatedAt),
+  );
   return { answers: newestFirst.map((answer) => answerView(world, community, answer)) };
 });
 
@@ -292,7 +302,8 @@ opensFiles.push((world, personId, asset) =>
   world.communities.some((community) =>
     formsOf(community).some((form) =>
       form.answers.some(
-        (answer) => filesIn(answer).includes(asset.id) && mayReadOne(community, form, personId, answer),
+        (answer) =>
+          filesIn(answer).includes(asset.id) && mayReadOne(world, community, form, personId, answer),
       ),
     ),
   ),

@@ -7,17 +7,21 @@ import { consultSessionsOf, isTakenBack, reportOrdersOf } from '../consults/stor
 import { coursesOf } from '../courses/storedCourses';
 import { eventsOf, isGuest } from '../events/storedEvents';
 import { requestsOf } from '../groups/joinRequests';
+import { fellThrough } from '../market/orderReads';
 import { formerlyIn, hasBought } from '../money/bought';
+import { ordersOf } from '../money/storedOrders';
 import { isBought } from '../programs/programView';
 import { programsOf } from '../programs/storedPrograms';
 import { groupMember } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
+import type { World } from '../world/World';
 import { latestAnswer, type StoredAnswer, type StoredForm } from './storedForms';
 
-type Has = (community: StoredCommunity, ownerId: string, answer: StoredAnswer) => boolean;
+type Has = (community: StoredCommunity, ownerId: string, answer: StoredAnswer, world: World) => boolean;
 
 const HAS = {
-  product: (community, ownerId, { personId }) =>
+  product: (community, ownerId, { personId, orderId }, world) =>
+    ordersOf(world).some((order) => order.id === orderId && !fellThrough(order)) ||
     hasBought(community, ownerId, personId) ||
     coursesOf(community).some(({ id, students }) => id === ownerId && students.has(personId)),
   event: (community, ownerId, { personId }) =>
@@ -62,15 +66,16 @@ const HAS = {
  * before it began, has told it to nobody.
  */
 export const isForTeam = (
+  world: World,
   community: StoredCommunity,
   { ownerType, ownerId }: StoredForm,
   answer: StoredAnswer,
-): boolean => HAS[ownerType](community, ownerId, answer);
+): boolean => HAS[ownerType](community, ownerId, answer, world);
 
 /** What the team reads. A guest who was asked more since stands there once: an older answer may lack an allergy. */
-export const answersIn = (community: StoredCommunity, form: StoredForm) =>
+export const answersIn = (world: World, community: StoredCommunity, form: StoredForm) =>
   form.answers.filter(
     (answer) =>
-      isForTeam(community, form, answer) &&
+      isForTeam(world, community, form, answer) &&
       (form.ownerType !== 'event' || answer === latestAnswer(form, answer.personId)),
   );

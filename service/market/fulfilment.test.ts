@@ -7,7 +7,6 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { formsOf } from '../intake/storedForms';
 import { seriesIds } from '../tests/storedTests';
-import { recordSale } from '../money/bought';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
@@ -221,7 +220,6 @@ test('whoever packs an order reads what was answered for its things, and no othe
   ];
   const cap = demoProductId('riverside', 'cap');
   order.items[0]!.bundled = [{ productId: cap, name: 'Club cap', kind: 'physical', months: null }];
-  recordSale(communityBy(world, communityId), cap, order.buyerId, order.paidAt);
   const fields = [{ key: 'name', type: 'text', label: 'Which name do we print?', required: true }];
   const ask = (ownerType: string, ownerId: string) =>
     creator(`POST ${C}/intake-forms`, { ownerType, ownerId, title: 'Print', when: 'after_pay', fields });

@@ -68,19 +68,19 @@ export const townOf = ({ city, state, pincode }: Address, name: string): Address
   pincode,
 });
 
-/** Where somebody lives is for whoever sends them something, or has sent it. */
-const mayKnowHome = ({ status, events }: StoredOrder) =>
-  status === 'paid' ||
-  status === 'packed' ||
-  events.some((event) => event.status === 'shipped' || event.status === 'delivered');
+/** Never paid, or over before it was sent: what its buyer told for it, and where they live, is theirs alone again. */
+export const fellThrough = ({ status, events }: StoredOrder) =>
+  status !== 'paid' &&
+  status !== 'packed' &&
+  !events.some((event) => event.status === 'shipped' || event.status === 'delivered');
 
 function sellerOrder(world: World, me: Person, community: StoredCommunity, order: StoredOrder): SellerOrder {
   const { name, alias, avatarKey } = personIn(world, community, order.buyerId);
   const { shippingAddress, parcelGift, ...view } = marketOrderView(order);
   const buyer = { id: order.buyerId, name: name ?? alias, avatarKey };
-  return mayKnowHome(order)
-    ? { ...view, shippingAddress, parcelGift, buyer }
-    : { ...view, shippingAddress: shippingAddress && townOf(shippingAddress, buyer.name), buyer };
+  return fellThrough(order)
+    ? { ...view, shippingAddress: shippingAddress && townOf(shippingAddress, buyer.name), buyer }
+    : { ...view, shippingAddress, parcelGift, buyer };
 }
 
 /** What was asked with the things in it, also with those in a bundle: a size, the name to print. */
