@@ -196,7 +196,11 @@ export interface TaskEndpoints {
   '/v1/communities/{communityId}/submissions': {
     get: { query: QueueFilter & { limit?: number }; answer: ReviewQueue };
   };
-  '/v1/communities/{communityId}/submissions/{submissionId}': { get: { answer: Submission } };
+  '/v1/communities/{communityId}/submissions/{submissionId}': {
+    get: { answer: Submission };
+    /** For its sender. What still waits goes altogether; of what came back, the review stays. */
+    delete: { answer: { ok: true } };
+  };
   /** What is due next stands first, then what has no date, the newest on top, then what is past. */
   '/v1/communities/{communityId}/tasks': {
     get: { query: TaskFilter & { kind?: TaskKind; archived?: boolean }; answer: { tasks: Task[] } };

@@ -37,6 +37,7 @@ export const learningInHindi = {
     'यह टास्क हटा दिया गया है। जिस रिव्यू का पेमेंट आपने किया है, वह फिर भी मिलेगा: अपना काम भेजें',
   'This task takes no more work': 'इस टास्क में अब काम नहीं भेज सकते',
   'Pay for the review first': 'पहले रिव्यू का पेमेंट करें',
+  'Your work is being looked at': 'आपका काम अभी देखा जा रहा है',
   'Your work is there and waits for its review': 'आपका काम मिल गया है और रिव्यू के इंतज़ार में है',
   'New work to look at': 'देखने के लिए नया काम',
   'Your work was looked at': 'आपका काम देख लिया गया',

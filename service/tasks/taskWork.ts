@@ -20,7 +20,7 @@ import type { World } from '../world/World';
 import { lastTry, nameOfChild, seatsIn } from './childrenIn';
 import { hasCome } from '../frame/indiaDays';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
-import { submissionView } from './submissions';
+import { forgetWork, submissionView } from './submissions';
 import { isOwed, owedTo, reviewsWork, tasksHere, taskView } from './taskView';
 import { tellReviewers } from './tellReviewers';
 
@@ -114,6 +114,16 @@ on(`POST ${TASK}/submissions`, ({ world, me, path, body }) => {
   });
   tellReviewers(world, community, task, submission);
   return submissionView(world, community, task, submission, me);
+});
+
+/** Whoever picked the wrong film takes it out again, but for the time in which it is being looked at. */
+on(`DELETE ${SUBMISSION}`, ({ world, me, path }) => {
+  const { tasks } = tasksHere(world, me, path.communityId);
+  const isIt = ({ id, personId }: StoredSubmission) => id === path.submissionId && personId === me.id;
+  if (tasks.some(({ submissions }) => submissions.find(isIt)?.status === 'reviewing'))
+    refuse(409, 'submissions.waiting', 'Your work is being looked at');
+  forgetWork(tasks, isIt);
+  return { ok: true };
 });
 
 function underReview(world: World, me: Person, path: { communityId: string; submissionId: string }) {

@@ -365,3 +365,30 @@ test('whoever has left still reads what was said about their work, and sends no 
     code: 'task.not_found',
   });
 });
+
+test('whoever sent the wrong file takes it out, and their paid review is still to come', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const creator = await callerAs(platform.url, 'creator');
+  const asked = { kind: 'project', title: 'My speech', accepts: ['link'], reviewPricePaise: 9900 };
+  const { id, service } = await creator(`POST ${C}/tasks`, { ...asked, publish: true });
+  recordSale(
+    communityBy(platform.service.world, demoId('community chalk')),
+    service.productId,
+    personId('arjun'),
+  );
+  const task = `${C}/tasks/${id}`;
+  const send = () => member(`POST ${task}/submissions`, { linkUrl: 'https://example.com/private' });
+  const wrong = `${C}/submissions/${(await send()).id}`;
+  await creator(`DELETE ${wrong}`);
+  expect(await creator(`GET ${wrong}`)).toMatchObject({ status: 'submitted' });
+  await member(`DELETE ${wrong}`);
+  expect(await creator(`GET ${wrong}`)).toMatchObject({ code: 'submission.not_found' });
+  expect(await member(`GET ${task}`)).toMatchObject({ service: { paid: true } });
+
+  const right = `${C}/submissions/${(await send()).id}`;
+  await creator(`POST ${right}/notes`, { body: 'Look up' });
+  expect(await member(`DELETE ${right}`)).toMatchObject({ code: 'submissions.waiting' });
+  await creator(`POST ${right}/score`, { status: 'returned' });
+  await member(`DELETE ${right}`);
+  expect(await creator(`GET ${right}`)).toMatchObject({ linkUrl: null, notes: [{ body: 'Look up' }] });
+});

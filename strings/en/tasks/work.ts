@@ -25,6 +25,8 @@ export const work = {
   seeFeedback: 'See feedback',
   open: 'Open',
   sendAgain: 'Send it again',
+  deleteWork: 'Delete this work',
+  deleteWorkBody: 'Nobody can open it any more.',
   reviewOf: (title: string) => `A review for “${title}”`,
   reviewSub: 'Once it is paid, send your work there.',
   reviewPaid: 'It is paid. Send your work there.',

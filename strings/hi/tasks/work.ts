@@ -26,6 +26,8 @@ export const work: typeof en = {
   seeFeedback: 'फ़ीडबैक देखें',
   open: 'खोलें',
   sendAgain: 'फिर से भेजें',
+  deleteWork: 'यह काम हटाएँ',
+  deleteWorkBody: 'इसके बाद इसे कोई नहीं खोल सकेगा।',
   reviewOf: (title) => `“${title}” का रिव्यू`,
   reviewSub: 'पेमेंट के बाद अपना काम वहीं भेजें।',
   reviewPaid: 'पेमेंट हो चुका है। अपना काम वहीं भेजें।',

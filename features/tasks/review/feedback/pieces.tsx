@@ -29,6 +29,7 @@ import { splitNote } from '../../send/splitNote';
 import { timelineClock } from '../noteParts';
 import { NoteText } from '../NoteText';
 import { totalOf } from '../reviewScore';
+import { DeleteWork } from './DeleteWork';
 
 export interface FeedbackProps {
   communityId: string;
@@ -115,6 +116,7 @@ export function FeedbackFrame({ communityId, d, sub, onBack, share, children }: 
       }
     >
       {children}
+      <DeleteWork communityId={communityId} d={d} task={taskHref(communityId, d)} />
     </ProgramActionScreen>
   );
 }
