@@ -82,7 +82,9 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       const isOther = now.status === 'draft' && kind !== now.kind;
       const body = bodyOf(sent, now);
       // What stands already isn't sent again: a colleague's save may still arrive before this one.
-      const stands = { ...eventBody(valuesOf(now, null), now), priceWaits: now.priceWaits };
+      // A draft may have its parts before its price, when its form takes it for free.
+      const { priceWaits, depositPaise, instalmentDueAts } = now;
+      const stands = { ...eventBody(valuesOf(now, null), now), priceWaits, depositPaise, instalmentDueAts };
       const changes = changedFields({ opened: stands, typed: body });
       // Guests who see the old link already would wait there alone.
       const isSeen = now.status === 'published' && Date.parse(now.startsAt) - LINK_EARLY_MS <= platformTime();

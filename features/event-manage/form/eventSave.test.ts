@@ -222,6 +222,15 @@ test('a paid draft without its price cannot go out as free', async () => {
   });
 });
 
+test('parts that a draft had before its price are gone when they are switched off', async () => {
+  const { event } = await (await openForm())(paid({ tiers: [blankTier('Entry')] }), { mode: 'draft' });
+  const values = openedValues(event, null, 'Free');
+  expect(values.deposit).toBe(true);
+  const tiers = values.tiers.map((tier) => ({ ...tier, price: '300' }));
+  const saved = await (await openForm(event))({ ...values, deposit: false, tiers });
+  expect(saved.event).toMatchObject({ pricePaise: 30_000, depositPaise: null, instalmentDueAts: [] });
+});
+
 test('a draft whose seats were never asked cannot go out with one, and asks for them', async () => {
   const { publishEvent } = await import('../eventCalls');
   const { event } = await (await openForm())(typed({ seats: '' }), { mode: 'draft' });
