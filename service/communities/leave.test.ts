@@ -10,7 +10,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { isLive, subscriptionsOf } from '../money/storedSubscriptions';
 import { type RunningService, startService } from '../startService';
-import { communityBy, membershipOf } from '../world/access';
+import { communityBy, groupMember, membershipOf } from '../world/access';
 import { personId } from '../world/people';
 import { joinCommunity } from './join';
 
@@ -121,6 +121,11 @@ test.each(['leaves', 'is removed'])(
     expect(states()).toEqual(['confirmed', 'waitlisted', 'confirmed']);
 
     const { id } = membershipOf(riverside(), personId('arjun'))!;
+    const groups = () =>
+      riverside()
+        .groups.filter((group) => groupMember(group, personId('arjun')))
+        .map(({ name }) => name);
+    const had = groups();
     if (way === 'leaves') await member(`POST ${C}/leave`);
     else await creator(`PATCH ${C}/members/${id}`, { action: 'remove' });
     const tasks = () => runTasks(platform.service.world);
@@ -129,6 +134,9 @@ test.each(['leaves', 'is removed'])(
 
     if (way === 'leaves') await member(`POST ${C}/join`, { acceptRules: true });
     else await creator(`PATCH ${C}/members/${id}`, { action: 'unban' });
+    // Also in those that took a yes of the team, or its link, unless they gave them up.
+    const back = new Set(groups());
+    expect(had.every((name) => back.has(name))).toBe(way !== 'leaves');
     tasks();
     expect(states()).toEqual(['cancelled', 'cancelled', 'confirmed']);
     free.tiers[0]!.seats! += 1;

@@ -39,8 +39,7 @@ on('DELETE /v1/communities/{communityId}/groups/{groupId}/members/{membershipId}
   if (who && isStaff(community, who)) refuse(403, 'staff.not_allowed', 'The team is in every group');
   const was = who && groupMember(group, who);
   if (!was) return refuse(404, 'group.not_member', 'This person is not in the group');
-  const isFree =
-    isInFree(group, who) || (group.type !== 'premium' && !hasPaidFor(world, community, group, who));
+  const isFree = isInFree(group, who);
   group.members = group.members.filter(({ personId }) => personId !== who);
   noteRemoval(group, who, isFree ? { ...was, letInFree: true } : was);
   // Nobody goes on paying for a group that they cannot open. What is paid for opens it again once they have waited.

@@ -81,14 +81,19 @@ function membersOf(
     mutedUntil: null,
     readUpTo,
   });
+  /** Groups without a price have a free door, or let people in by a yes of the team. */
+  const free = told.type !== 'premium' && { letInFree: true };
   const joined = told.members ?? community.members;
   const inside = [community.creator, ...(community.team ?? []).map(({ who }) => who), ...joined];
   return [
     ...[...new Set(inside)].map((who) => ({
       ...member(personId(who), readBut(told.missed?.[who] ?? told.unread ?? 0)),
-      ...(who !== community.creator && !joined.includes(who) && { withTeam: true }),
+      ...(joined.includes(who) ? free : who !== community.creator && { withTeam: true }),
     })),
     ...(told.pending ?? []).map((who) => member(personId(who), joinedAt, 'pending')),
-    ...Array.from({ length: told.quiet ?? community.quiet }, (_, i) => member(personId(i), readBut(i % 5))),
+    ...Array.from({ length: told.quiet ?? community.quiet }, (_, i) => ({
+      ...member(personId(i), readBut(i % 5)),
+      ...free,
+    })),
   ];
 }
