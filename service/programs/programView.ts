@@ -3,7 +3,7 @@ import type { Program, ProgramDetail, ProgramProgress, ProgramRun } from '@/cont
 import { withoutContacts } from '../chat/phrases';
 import { hasBought, soldProduct } from '../money/bought';
 import { productsOf } from '../market/storedProducts';
-import { may, personBy } from '../world/access';
+import { isStaff, may, membershipOf, personBy } from '../world/access';
 import { firstNameOf } from '../world/names';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -27,6 +27,12 @@ export const isLocked = (community: StoredCommunity, program: StoredProgram, per
   !program.runs.get(personId)?.wasFree &&
   !may(community, personId, 'programs.manage') &&
   !isBought(community, program, personId);
+
+/** Whoever is out, and has not bought it, has no page left on which to delete their photos: they go with them. */
+export const showsPhotos = (community: StoredCommunity, program: StoredProgram, personId: string) =>
+  isStaff(community, personId) ||
+  membershipOf(community, personId) !== undefined ||
+  isBought(community, program, personId);
 
 /** What is not sold alone may still come in a bundle. */
 function shelfOf(

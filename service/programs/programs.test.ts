@@ -13,7 +13,7 @@ import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { productsOf } from '../market/storedProducts';
-import { communityBy } from '../world/access';
+import { communityBy, membershipOf } from '../world/access';
 import { type CastName, personId } from '../world/people';
 import { inDays, weekdayOf } from '../frame/indiaDays';
 import { programsOf, type StoredRun } from './storedPrograms';
@@ -113,7 +113,7 @@ test('the clip of a day opens for members once it is out', async () => {
   expect(opens()).toBe(true);
 });
 
-test('private photos of a check-in are deleted by whoever sent them, and then open for no coach', async () => {
+test('private photos of a check-in open for no coach once their sender has deleted them, or is out', async () => {
   const { world } = platform.service;
   const photo = { ...uploadsOf(world).get('squats-clip')!, id: 'front-photo', ownerId: personId('arjun') };
   uploadsOf(world).set(photo.id, photo);
@@ -129,6 +129,12 @@ test('private photos of a check-in are deleted by whoever sent them, and then op
     code: 'checkin.not_found',
   });
   expect(opens()).toBe(true);
+  const membership = membershipOf(communityBy(world, demoId('community riverside')), personId('arjun'))!;
+  const seen = async () => (await calls.creator(`GET ${R}/checkins/${id}`)).photos.length;
+  expect(await seen()).toBe(1);
+  membership.status = 'left';
+  expect([opens(), await seen()]).toEqual([false, 0]);
+  membership.status = 'active';
   expect(await calls.member(`DELETE ${R}/checkins/${id}/photos`)).toMatchObject({
     photos: [],
     note: 'Week 1',

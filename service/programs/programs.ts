@@ -18,6 +18,7 @@ import {
   progressView,
   runOf,
   runView,
+  showsPhotos,
 } from './programView';
 import { programsOf, type StoredProgram } from './storedPrograms';
 import { tickOf } from './tickOf';
@@ -38,7 +39,8 @@ import { tickOf } from './tickOf';
  * 9. Days that are written but not put out go out on the first morning on which a member has come to them.
  * 10. Where all begin on a Monday, so do the days of the groups that come with it. Whoever first begins on a later day
  *     has them from that day on.
- * 11. Photos of a check-in are for its sender and the coaches; once the sender deletes them, no coach opens them.
+ * 11. Photos of a check-in are for its sender and the coaches; once the sender deletes them, or is out of the community
+ *     without having bought the program, no coach opens them.
  * 12. A reply that a coach takes back is gone for its member, who waits for another one.
  */
 
@@ -135,6 +137,7 @@ export function checkinsOf(
       const run = stored?.startedOn === checkin.startedOn ? runView(program, stored) : undefined;
       return {
         ...checkin,
+        ...(!onlyOf && !showsPhotos(community, program, personId) && { photos: [] }),
         programId: program.id,
         programTitle: program.title,
         previousMetrics: program.checkins.findLast(

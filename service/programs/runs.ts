@@ -15,7 +15,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { daysSince, hasCome, inDays, weekdayOf } from '../frame/indiaDays';
 import { checkinsOf, programBy } from './programs';
-import { hasSent, isBought, isLocked, mayRate, programView, progressView } from './programView';
+import { hasSent, isBought, isLocked, mayRate, programView, progressView, showsPhotos } from './programView';
 import { programsOf, type StoredProgram, type StoredRun } from './storedPrograms';
 
 const PROGRAM = '/v1/communities/{communityId}/programs/{programId}';
@@ -244,8 +244,11 @@ opensFiles.push((world, personId, { id }) =>
   world.communities.some(
     (community) =>
       may(community, personId, 'programs.manage') &&
-      programsOf(community).some(({ checkins }) =>
-        checkins.some(({ photos }) => photos.some(({ uploadId }) => uploadId === id)),
+      programsOf(community).some((program) =>
+        program.checkins.some(
+          ({ photos, personId: sender }) =>
+            photos.some(({ uploadId }) => uploadId === id) && showsPhotos(community, program, sender),
+        ),
       ),
   ),
 );
