@@ -62,8 +62,8 @@ const HAS = {
 } satisfies Record<IntakeOwnerType, Has>;
 
 /**
- * The team reads what was told for something that its member has, has had, or waits for. Whoever never paid, or was out
- * before it began, has told it to nobody.
+ * The team reads what was told for something that its member has or waits for, or that has begun for them. Whoever never
+ * paid, or was out before it began, has told it to nobody. Whoever leaves a group by themselves takes it along.
  */
 export const isForTeam = (
   world: World,
