@@ -31,8 +31,8 @@ test('guests are asked what was added to the questions of an event since they an
     await creator(`PATCH ${C}/intake-forms/${id}`, { ...told, fields });
     return (await guest(`GET ${C}/intake-forms/${id}`)).myAnswerId === null;
   };
-  const alerts = async () =>
-    (await creator('GET /v1/me/notifications')).notifications.filter(
+  const alerts = async (host = creator) =>
+    (await host('GET /v1/me/notifications')).notifications.filter(
       ({ type }: { type: string }) => type === 'event.answers_changed',
     );
   await answer({ child: 'Kabeer' });
@@ -46,6 +46,8 @@ test('guests are asked what was added to the questions of an event since they an
   await guest(`POST ${C}/events/${owner.ownerId}/tickets`);
   await answer({ child: 'Kabir', allergies: 'Peanuts, milk' });
   expect(await alerts()).toHaveLength(1);
+  // So does whoever helps to run it, and may be the one who cooks.
+  expect(await alerts(await callerAs(url, 'manager'))).toHaveLength(1);
   const { answers } = await creator(`GET ${C}/intake-forms/${id}/answers`);
   expect(answers.map(({ items }: IntakeAnswer) => items.map(({ value }) => value))).toEqual([
     ['Kabir', 'Peanuts, milk'],

@@ -17,7 +17,7 @@ import { formerlyIn, hasBought, soldProduct } from '../money/bought';
 import { orderBy } from '../money/storedOrders';
 import { notify } from '../people/notifications';
 import { opensFiles } from '../uploads/storedAssets';
-import { communityBy, isBanned, may, mustBeStaff } from '../world/access';
+import { communityBy, isBanned, may, mustBeStaff, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -199,20 +199,23 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
 });
 
 /** By the old answer, the food for an event may be bought already, or a chart drawn for a call. */
-function tellHost(world: World, community: StoredCommunity, me: Person, { id, title, ownerId }: StoredForm) {
+function tellHosts(world: World, community: StoredCommunity, me: Person, { id, title, ownerId }: StoredForm) {
   const event = eventsOf(community).find((each) => each.id === ownerId);
   // Nobody counts on whoever has not booked yet.
   if (event && !isGuest(event, me.id)) return;
   const { name, alias } = personIn(world, community, me.id);
-  notify(world, community.creatorId, {
-    type: event ? 'event.answers_changed' : 'booking.answers_changed',
-    title: asWritten(title, name ?? alias),
-    body: { en: 'Changed what they told you', hi: 'आपको दिए जवाब बदले' },
-    by: name ?? alias,
-    about: `answers ${id}`,
-    communityId: community.id,
-    link: `/community/${community.id}/intake/answers?formId=${id}`,
-  });
+  // Whoever cooks for an event need not be its creator, who may be out of reach by then.
+  for (const who of event ? whoMay(community, 'products.manage') : [community.creatorId])
+    if (who !== me.id)
+      notify(world, who, {
+        type: event ? 'event.answers_changed' : 'booking.answers_changed',
+        title: asWritten(title, name ?? alias),
+        body: { en: 'Changed what they told you', hi: 'आपको दिए जवाब बदले' },
+        by: name ?? alias,
+        about: `answers ${id}`,
+        communityId: community.id,
+        link: `/community/${community.id}/intake/answers?formId=${id}`,
+      });
 }
 
 on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, me, path, body }) => {
@@ -247,7 +250,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
         en: `${me.displayName} changed what they told you for it`,
         hi: `${me.displayName} ने इसके लिए दिए जवाब बदले`,
       });
-    else tellHost(world, community, me, form);
+    else tellHosts(world, community, me, form);
     return { id: last.id };
   }
   const answer = keep(form.answers, {
