@@ -83,11 +83,17 @@ test.each<[string, Partial<GroupValues>, Partial<GroupValues>, boolean]>([
 test.each(['public', 'private', 'broadcast', 'premium'])(
   'whoever describes a %s group leaves its name, its door and its switches to others',
   (type) => {
-    const { access, ...rest } = changesOf(groupOf(type), { touched: { description: 'For all' } });
-    expect(rest).toEqual({ description: 'For all', settings: {} });
-    expect(access).toEqual(sent(type).access);
+    const change = { description: 'For all' };
+    expect(changesOf(groupOf(type), { touched: change })).toEqual({ ...change, access: {}, settings: {} });
   },
 );
+
+test('a group of another type gets all of its access anew', () =>
+  expect(changesOf(groupOf('public'), { touched: { type: 'private' } })).toEqual({
+    type: 'private',
+    access: sent('public').access,
+    settings: {},
+  }));
 
 test('a saved group keeps what the form does not know, and copies the last day up', () => {
   const saved = withPayload(groupOf('private'), sent('private', { applyBy: '2027-01-01' }));

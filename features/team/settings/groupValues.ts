@@ -132,13 +132,14 @@ export interface GroupEdit {
 export const editedPayload = (group: Group, { touched, niche }: Omit<GroupEdit, 'opened'>) =>
   payloadOf({ ...valuesOf(group), ...touched }, offersOf(group, niche), group.type);
 
-/** What a save sends: a colleague's may still arrive before it. Another type resets `access`, so all of that goes along. */
+/** What a save sends: a colleague's may still arrive before it. Another type resets `access`: then all of that goes along. */
 export function changesOf(now: Group, edit: Omit<GroupEdit, 'opened'>): GroupChange {
   const stands = editedPayload(now, { ...edit, touched: {} });
   const { access, settings, ...top } = editedPayload(now, edit);
+  const changes = changedFields({ opened: stands, typed: top });
   return {
-    ...changedFields({ opened: stands, typed: top }),
-    access,
+    ...changes,
+    access: changes.type ? access : changedFields({ opened: { ...stands.access }, typed: { ...access } }),
     settings: changedFields({ opened: { ...stands.settings }, typed: { ...settings } }),
   };
 }
