@@ -52,7 +52,8 @@ const HAS = {
       (group) =>
         group.id === ownerId &&
         (groupMember(group, personId) ||
-          [...formerlyIn(group), ...requestsOf(group)].some((each) => each.personId === personId)),
+          formerlyIn(group).some((each) => each.personId === personId) ||
+          requestsOf(group).some((each) => each.personId === personId && each.status === 'pending')),
     ),
   batch: (community, ownerId, { personId }) =>
     batchesOf(community).some(
