@@ -169,6 +169,30 @@ test('who has paid gets three days to take the money back when the event moves t
   await moveBy(0);
 });
 
+test('so does who has paid when it moves to another town, not to another hall or in other words', async () => {
+  const event = stored('river-10k');
+  const { location, cancellationDays } = event;
+  const mine = event.tickets.find((ticket) => ticket.personId === personId('arjun'))!;
+  event.cancellationDays = 30;
+  const moves = [
+    ['Town hall, Bolpur', 'Rabindra Sadan, Siuri', true],
+    ['Town hall, Kolkata', 'Town hall, Pune 411001', true],
+    ['Town hall, Bolpur', 'Gitanjali, Bolpur, West Bengal', false],
+    ['Town hall, Bolpur', 'Town hall, Bolpur, near the station', false],
+    ['Town hall, Bangalore', 'Gyan Manch, Bengaluru', false],
+    ['Ramkund', 'The old bridge', false],
+  ] as const;
+  for (const [from, to, isFree] of moves) {
+    event.location = from;
+    mine.refundUntil = undefined;
+    await change('river-10k', { location: to });
+    expect([to, isFreeToCancel(event, mine)]).toEqual([to, isFree]);
+    expect(titles('arjun')[0]).toMatch(isFree ? /^Now at .+\. Can’t come\? All your money back until / : to);
+  }
+  mine.refundUntil = undefined;
+  Object.assign(event, { location, cancellationDays });
+});
+
 test('whoever was let in before an event is put off to another day has not come yet', async () => {
   const event = stored('river-10k');
   const { startsAt, endsAt } = event;

@@ -21,7 +21,7 @@ import type { World } from '../world/World';
 import { blankEvent } from './blankEvent';
 import { badEvent, checkEvent, mustBeFinished } from './checkEvent';
 import { keepInChat } from './endTicket';
-import { isOnOtherDays, moneyBackNews, newsOf } from './eventNews';
+import { isMoved, moneyBackNews, newsOf } from './eventNews';
 import { eventBy } from './events';
 import {
   comesWithKit,
@@ -183,19 +183,19 @@ const lastEnd = (before: StoredEvent, event: StoredEvent) =>
   before.endsAt > event.endsAt ? before.endsAt : event.endsAt;
 
 /**
- * Each guest hears of a save once; who has paid for other days, or for a kit, also hears until when they get it back.
- * Whoever is paying at this moment has seen the old days, too.
+ * Each guest hears of a save once; who has paid for other days, another town, or a kit, also hears until when they
+ * get it back. Whoever is paying at this moment has seen the old ones, too.
  */
 function tellOfChange(world: World, by: Person, event: StoredEvent, before: StoredEvent) {
   if (hasEnded(event)) return;
   const news = newsOf(before, event);
-  const isMoved = isOnOtherDays(before, event);
+  const isElsewhere = isMoved(before, event);
   if (event.startsAt !== before.startsAt) toldOfStart(event);
   for (const ticket of event.tickets.filter(isLiveTicket)) {
     const isWithout = losesKit(before, event, ticket);
     const theirs = isWithout ? [...news, 'Your ticket comes without the kit now' as const] : news;
     if (theirs.length === 0) continue;
-    const hasBought = (isMoved || isWithout) && holdsSeat(ticket) && ticket.pricePaise > 0;
+    const hasBought = (isElsewhere || isWithout) && holdsSeat(ticket) && ticket.pricePaise > 0;
     if (hasBought) giveDaysToCancel(event, ticket);
     // On the way nobody can cancel: the hosts see to those who are there.
     const opens = hasBought && ticket.status === 'confirmed' && !hasCome(event.startsAt);
