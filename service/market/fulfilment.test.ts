@@ -324,7 +324,14 @@ test('what its seller sends by hand is sold again once it was sent, with answers
     return placed.code ?? settleOrder(world, placed.orderId).id;
   };
   const orders = `${C}/market/manage/orders`;
+  const sunita = personId('sunita');
+  communityBy(world, communityId).team.find((grant) => grant.personId === sunita)!.permissions = [
+    'orders.manage',
+  ];
   const first = await buy('The hills');
+  // Whoever looks after the orders hears of it as of a parcel.
+  const link = `/community/${communityId}/market/manage/orders/${first}`;
+  expect(notificationsOf(world).get(sunita)![0]).toMatchObject({ type: 'order.paid', link });
   expect(await buy('The hills')).toBe('purchase.already_owned');
   await creator(`POST ${orders}/${first}/status`, { status: 'delivered' });
   const second = await buy('The marathon');

@@ -163,6 +163,10 @@ sold.product = {
       all: isSent ? `${all}?tab=delivered` : all,
     };
   },
+  isToSend({ community, item }) {
+    const product = productIn(community, item.productId);
+    return item.kind === 'physical' || (!!product && !product.file && !opensByItself(community!, product));
+  },
   heldFor: ({ item, order }) =>
     item.kind === 'physical' && !ARRIVED.includes(order.status) ? 'delivery_pending' : null,
   paidUntil: monthsUntil,

@@ -37,6 +37,8 @@ interface Selling {
   hold?: (sale: Sale) => void;
   /** Gives the buyer the thing. The money has come: it must not refuse. */
   paid: (sale: Sale) => void;
+  /** Somebody of the team packs it, or sends it by hand: its buyer has it only then. */
+  isToSend?: (sale: Sale) => boolean;
   /** Why its money waits: "delivery_pending", "work_pending". Asked again by `freeHeld`. */
   heldFor?: (sale: Sale) => 'delivery_pending' | 'work_pending' | null;
   /** When it was promised for, and when somebody last did something about it. */

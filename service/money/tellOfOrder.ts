@@ -91,7 +91,8 @@ export function tellOfOrder(
   { sellerKnows, by, why, sendBy }: { sellerKnows?: boolean; by?: Person; why?: Both; sendBy?: string } = {},
 ) {
   const { communityId } = order;
-  const [sale] = salesOf(world, order);
+  const sales = salesOf(world, order);
+  const [sale] = sales;
   const pages = sale && sold[sale.item.sold]?.pages?.(sale);
   const buyer = personBy(world, order.buyerId);
   const sum = rupees(paise);
@@ -118,7 +119,8 @@ export function tellOfOrder(
   // Each child's fee has a name of its own: those of a class are one thing, and its lines tell whose they are.
   const whole = sale && sold[sale.item.sold]?.earnedWith?.(sale);
   // Whoever does the work hears that it is paid, or called off.
-  const right = order.parcel ? 'orders.manage' : sale && WORK[sale.item.sold];
+  const isToSend = sales.some((each) => sold[each.item.sold]?.isToSend?.(each));
+  const right = isToSend ? 'orders.manage' : sale && WORK[sale.item.sold];
   for (const who of right && pages ? whoMay(community, right) : [community.creatorId])
     if (who !== buyer.id && who !== by?.id)
       notify(world, who, {
