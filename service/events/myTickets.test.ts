@@ -117,6 +117,12 @@ test('inside the window a ticket is refunded, and is no pass any more', async ()
     event: { myTicket: null },
   });
   expect(await hasPass()).toBe(false);
+  // Whoever helps to run it no longer counts on them; the refund tells its creator.
+  const heard = (who: 'farhan' | 'meera') =>
+    notificationsOf(platform.service.world)
+      .get(personId(who))!
+      .filter(({ type }) => type === 'event.ticket_cancelled').length;
+  expect([heard('farhan'), heard('meera')]).toEqual([1, 0]);
   event.startsAt = startsAt;
 });
 

@@ -116,8 +116,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
     return viewOf(held);
   }
   endTicket(world, community, event, ticket, { reason: 'Ticket cancelled', by: me });
-  // The refund tells of one that was paid.
-  if (hadSeat && !isPaid)
-    tellHosts([community.creatorId], 'event.ticket_cancelled', 'Cancelled their ticket', 'people');
+  // Whoever runs it counts on them, or cooks for them. The refund tells its creator of one that was paid.
+  const hosts = whoMay(community, 'products.manage').filter((who) => !isPaid || who !== community.creatorId);
+  if (hadSeat) tellHosts(hosts, 'event.ticket_cancelled', 'Cancelled their ticket', 'people');
   return viewOf(held);
 });
