@@ -5,9 +5,9 @@ export interface CourseStudent {
   avatarKey: string | null;
   /** Null for a buyer from outside the community. */
   membershipId: string | null;
-  /** Null when there is nothing that the reader could refund. */
+  /** With which they have it, if the reader can refund that: the course closes for them. */
   orderId: string | null;
-  /** What a refund of that order gives back. */
+  /** What a refund of that order gives back; 0 where a code made it free. */
   refundablePaise: number;
   source: string;
   enrolledAt: string;

@@ -8,6 +8,7 @@ import { demoId } from '../frame/ids';
 import { recordSale, soldProduct } from '../money/bought';
 import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
+import { orderBy } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { addToGroup, communityBy, groupBy, personBy } from '../world/access';
@@ -36,6 +37,34 @@ test('a course that was sold to keep stays, also when it is sold for fewer days 
     level: 'full',
     expiresAt: null,
   });
+});
+
+test('whoever has a paid course for nothing, with a code that went round, can be taken out of it, and hears so', async () => {
+  const { world } = platform.service;
+  const [creator, guest] = [
+    await callerAs(platform.url, 'creator'),
+    await callerAs(platform.url, 'moderator'),
+  ];
+  const who = personId('sunita');
+  const course = stored('chalk algebra');
+  const chalk = `/v1/communities/${demoId('community chalk')}`;
+  const { orderId } = await guest('POST /v1/orders', { productId: course.id });
+  Object.assign(orderBy(world, orderId), { totalPaise: 0 });
+  settleOrder(world, orderId);
+  const mine = async () => {
+    const { students }: { students: CourseStudent[] } = await creator(
+      `GET ${chalk}/courses/${course.id}/students`,
+    );
+    return students.find(({ accountId }) => accountId === who);
+  };
+  expect(await mine()).toMatchObject({ orderId, refundablePaise: 0 });
+  await creator(`POST ${chalk}/orders/${orderId}/refund`, { reason: 'Not invited', leftPaise: 0 });
+  expect(await mine()).toBeUndefined();
+  expect(
+    notificationsOf(world)
+      .get(who)!
+      .some(({ type }) => type === 'course.closes'),
+  ).toBe(true);
 });
 
 test('a course that is a draft again stays in its community and on its cards for those who have it', async () => {

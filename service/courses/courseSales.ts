@@ -11,6 +11,7 @@ import { allCourses } from './storedCourses';
 import { accessOf, daysOf, isOnlyInPlans, isOver, learnerAccess, newcomer, openingsFor } from './courseView';
 import type { StoredCourse } from './StoredCourse';
 import { admit } from './students';
+import { tellClosed } from './tellOfAccess';
 
 const courseOfSale = ({ world, item }: Sale) =>
   allCourses(world).find(({ course }) => course.productId === item.productId)?.course;
@@ -69,12 +70,14 @@ sold.course = {
   },
   /** Whoever has it with another purchase as well keeps it. */
   undone(sale) {
-    const { community, item, buyer, order } = sale;
+    const { world, community, item, buyer, order } = sale;
     const course = courseOfSale(sale);
     const student = course?.students.get(buyer.id);
     if (!course || student?.source !== 'purchase' || !order.paidAt) return;
     const product = community && soldProduct(community, item.productId);
     if (product && isStillTheirs(product, buyer.id, daysOf(student, course))) return;
     student.endedAt = new Date().toISOString();
+    // Of money they hear anyway.
+    if (community && order.totalPaise === 0) tellClosed(world, community, course, buyer.id);
   },
 };

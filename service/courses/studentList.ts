@@ -21,10 +21,10 @@ on('GET /v1/communities/{communityId}/courses/{courseId}/students', ({ world, me
   mustBeStaff(world, me, community.id);
 
   const refundable = (may(community, me.id, 'orders.manage') ? ordersOf(world) : []).filter(
-    ({ buyerId, paidAt, totalPaise, refundedPaise, items }) =>
+    ({ buyerId, paidAt, status, items }) =>
       buyerId !== me.id &&
       paidAt &&
-      totalPaise > refundedPaise &&
+      status !== 'refunded' &&
       items.some(({ productId }) => productId === course.productId),
   );
   const students = [...course.students]

@@ -9,4 +9,9 @@ export const courseStudentsPage = {
   reason: 'Reason',
   reasonNeeded: 'Write a reason first.',
   refund: (amount: string) => `Refund ${amount}`,
+  takeOut: 'Take out',
+  takeOutTitle: (name: string) => `Take ${name} out?`,
+  takeOutBody:
+    'They paid nothing here, and the course closes for them. A certificate that they have earned stays theirs.',
+  takenOut: (name: string) => `${name} was taken out`,
 };

@@ -12,4 +12,8 @@ export const courseStudentsPage: HindiOf<typeof en> = {
   reason: 'वजह',
   reasonNeeded: 'पहले वजह लिखें।',
   refund: (amount) => `${amount} लौटाएँ`,
+  takeOut: 'हटाएँ',
+  takeOutTitle: (name) => `${name} को हटाएँ?`,
+  takeOutBody: 'उन्होंने यहाँ कुछ नहीं दिया है। कोर्स उनके लिए बंद हो जाएगा। जो सर्टिफ़िकेट मिल चुका है, वह उनका ही रहेगा।',
+  takenOut: (name) => `${name} को हटा दिया गया`,
 };

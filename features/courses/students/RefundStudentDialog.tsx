@@ -37,6 +37,7 @@ export function RefundStudentDialog({
   const { courseStudentsPage: words, nicheB, common } = useStrings();
   const explain = useErrorText();
   const [reason, setReason] = useState('');
+  const isFree = student.refundablePaise === 0;
   const refund = useMutation({
     mutationFn: () =>
       refundOrder({
@@ -48,10 +49,8 @@ export function RefundStudentDialog({
     onError: () => void refreshCourse(client, communityId, course.id),
     onSuccess() {
       onClose();
-      showToast(nicheB.courseManage.refunded(student.displayName || student.alias || ''), {
-        icon: 'check',
-        tone: 'done',
-      });
+      const said = isFree ? words.takenOut : nicheB.courseManage.refunded;
+      showToast(said(student.displayName || student.alias || ''), { icon: 'check', tone: 'done' });
       void refreshCourse(client, communityId, course.id);
       void client.invalidateQueries({ queryKey: typedKey('communities', course.communityId, 'orders') });
     },
@@ -62,8 +61,8 @@ export function RefundStudentDialog({
     <ModalDialog
       open
       onClose={close}
-      title={words.refundTitle(studentName(student))}
-      body={words.refundBody(amount)}
+      title={(isFree ? words.takeOutTitle : words.refundTitle)(studentName(student))}
+      body={isFree ? words.takeOutBody : words.refundBody(amount)}
     >
       <TextField
         label={words.reason}
@@ -74,7 +73,7 @@ export function RefundStudentDialog({
       />
       <Button
         variant="danger"
-        title={words.refund(amount)}
+        title={isFree ? words.takeOut : words.refund(amount)}
         whyNot={!reason.trim() && words.reasonNeeded}
         loading={refund.isPending}
         onPress={() => refund.mutate()}
