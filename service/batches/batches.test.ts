@@ -523,14 +523,18 @@ test('a member says ahead that they will miss a class; who comes after all is pr
   const { placeId } = batch.places.find((place) => place.personId === personId('arjun'))!;
   const say = (body: object) => calls.member(`PUT ${path}/sessions/${next.id}/absence`, { placeId, ...body });
   const absences = async () => (await calls.member(`GET ${path}/attendance/mine`)).places[0].absences;
+  // The button says that the teacher is told: whoever teaches one child would wait for nobody.
+  const heard = async () => (await calls.creator('GET /v1/me/notifications')).notifications[0].body;
   await say({ misses: true, reason: 'A wedding' });
   expect(await absences()).toEqual([{ sessionId: next.id, reason: 'A wedding' }]);
+  expect(await heard()).toMatch(/^Can’t come on .*: A wedding$/);
   const { sessions, rows } = await calls.creator(`GET ${path}/attendance`);
   const at = sessions.findIndex(({ id }: { id: string }) => id === next.id);
   const row = rows.find((each: { placeId: string }) => each.placeId === placeId);
   expect([row.marks[at], row.sources[at], row.reasons[at]]).toEqual([null, 'member', 'A wedding']);
   await say({ misses: false });
   expect(await absences()).toEqual([]);
+  expect(await heard()).toMatch(/^Comes after all on /);
 
   await say({ misses: true });
   next.startsAt = new Date(Date.now() + 60_000).toISOString();

@@ -6,6 +6,8 @@ import { everySecond } from '../frame/everySecond';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
+import { dayAndClock } from '../frame/timeWords';
+import { withNote } from '../frame/words';
 import { whenWatched } from '../video/storedLive';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -29,6 +31,7 @@ import {
 } from './batchView';
 import { canTakeOut } from './fees';
 import { hasEnded } from './months';
+import { tellTeam } from './places';
 import {
   batchesOf,
   comesTo,
@@ -60,7 +63,8 @@ import {
  * 10. Whoever loses the line can come back for half an hour after the planned end, or until the next class begins.
  *     One that its teacher has ended is over, and the next one takes its place.
  * 11. A calendar leads to the page of the class, which knows its link as it is then.
- * 12. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
+ * 12. Whoever runs a class hears who will miss it, or comes after all.
+ * 13. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
  *     otherwise. Nobody has missed one that its teacher never began, or that was over before half of its time.
  */
 
@@ -184,6 +188,14 @@ on(
     if (before === 'creator' || misses === (before === 'member')) return { ok: true };
     if (misses) marks.set(place.placeId, { mark: null, source: 'member', ...(reason && { reason }) });
     else marks.delete(place.placeId);
+    const day = dayAndClock(session.startsAt);
+    const news = misses
+      ? { en: `Can’t come on ${day.en}`, hi: `${day.hi} की क्लास में नहीं आएँगे` }
+      : { en: `Comes after all on ${day.en}`, hi: `${day.hi} की क्लास में अब आएँगे` };
+    tellTeam(world, seen.community, seen.batch, place, withNote(news, misses ? reason : null), {
+      about: `misses ${session.id}`,
+      until: session.startsAt,
+    });
     return { ok: true };
   },
 );

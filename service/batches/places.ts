@@ -273,13 +273,14 @@ export function tellMember(
   });
 }
 
-/** All hear of it who may decide; of somebody who has joined, the creator alone. Some news is of nobody alone. */
+/** All hear of it who run the class; of somebody who has joined, the creator alone. Some news is of nobody alone. */
 export function tellTeam(
   world: World,
   community: StoredCommunity,
   batch: StoredBatch,
   place: StoredPlace | null,
   news: Words = 'Wants to join',
+  more: Pick<Parameters<typeof notify>[2], 'about' | 'until'> = {},
 ) {
   const isToDo = news !== 'New member';
   const name = place ? personBy(world, place.personId).displayName : '';
@@ -289,10 +290,11 @@ export function tellTeam(
         type: isToDo ? 'batch.request' : 'batch.joined',
         title: asWritten(batch.name, name, place?.participantName ?? ''),
         body: news,
-        by: isToDo ? undefined : [name, place?.participantName].filter(Boolean).join(' · '),
+        by: [name, place?.participantName].filter(Boolean).join(' · '),
         about: isToDo ? undefined : `joined ${batch.id}`,
         communityId: community.id,
         link: `/community/${community.id}/batches/${batch.id}/manage`,
+        ...more,
       });
 }
 
