@@ -243,6 +243,11 @@ test('whoever packs an order reads what was answered for its things, and no othe
   expect((await read(answerId)).items).toMatchObject([{ value: 'ARJUN 42' }]);
   expect((await read(`answer ${course.id}`)).code).toBe('intake.not_found');
   expect((await packer(`GET ${C}/intake-forms/${print.id}/answers`)).code).toBe('staff.not_allowed');
+
+  // What went back before it was sent took its answers along: no page may ask for them.
+  Object.assign(order, { status: 'refunded', events: [] });
+  expect((await read(answerId)).code).toBe('intake.not_found');
+  expect(await answersIn()).toEqual([]);
 });
 
 test('whoever orders the same again is asked again, and each order has its own answer', async () => {

@@ -68,10 +68,14 @@ export const townOf = ({ city, state, pincode }: Address, name: string): Address
   pincode,
 });
 
-/** Never paid, or over before it was sent: what its buyer told for it, and where they live, is theirs alone again. */
-export const fellThrough = ({ status, events }: StoredOrder) =>
+/**
+ * Never paid, or over before it was sent: what its buyer told for it, and where they live, is theirs alone again. A
+ * courier that was booked may have fetched it.
+ */
+export const fellThrough = ({ status, events, parcel }: StoredOrder) =>
   status !== 'paid' &&
   status !== 'packed' &&
+  !parcel?.shipment &&
   !events.some((event) => event.status === 'shipped' || event.status === 'delivered');
 
 function sellerOrder(world: World, me: Person, community: StoredCommunity, order: StoredOrder): SellerOrder {
@@ -85,6 +89,7 @@ function sellerOrder(world: World, me: Person, community: StoredCommunity, order
 
 /** What was asked with the things in it, also with those in a bundle: a size, the name to print. */
 function answersOf(community: StoredCommunity, order: StoredOrder) {
+  if (fellThrough(order)) return [];
   const things = order.items
     .flatMap((item) => [item, ...bundledIn(community, item)])
     .filter(({ kind }) => kind === 'physical' || kind === 'digital');

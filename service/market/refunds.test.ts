@@ -462,21 +462,22 @@ test('a refund answers the return that was asked for', async () => {
   ]);
 });
 
-test('of a buyer whose order ended before it was sent, its seller keeps the town alone', async () => {
+test('of a buyer whose order ended before it was sent or a courier was booked, its seller keeps the town alone', async () => {
   const homeOf = async (who: PersonName, id: string) => {
     const orders = who === 'creator' ? 'market/manage/orders' : 'market/orders';
     return (await as(who, `GET ${C}/${orders}/${id}`)).shippingAddress;
   };
-  for (const isSent of [false, true]) {
+  for (const sent of ['not', 'by courier', 'by hand']) {
     const { orderId } = await order(idOf('cap'), { shippingAddress });
     expect((await homeOf('creator', orderId)).line1).toBe('');
     const bought = settleOrder(world(), orderId);
     expect(await homeOf('creator', orderId)).toEqual(shippingAddress);
-    if (isSent) setStatus(bought, 'shipped');
+    if (sent === 'by hand') setStatus(bought, 'shipped');
+    if (sent === 'by courier') await as('creator', `POST ${C}/market/manage/orders/${orderId}/shipment`);
     await refund(orderId);
     const kept = await homeOf('creator', orderId);
     expect([kept.line1, kept.phone, kept.city]).toEqual(
-      isSent ? [shippingAddress.line1, shippingAddress.phone, 'Nashik'] : ['', undefined, 'Nashik'],
+      sent === 'not' ? ['', undefined, 'Nashik'] : [shippingAddress.line1, shippingAddress.phone, 'Nashik'],
     );
     expect(await homeOf('member', orderId)).toEqual(shippingAddress);
   }
