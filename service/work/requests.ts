@@ -33,8 +33,8 @@ import { endedBeforeWork, isSettled, moneyOf, paysRest } from './workSales';
  *    week, or its member accepts the work.
  * 8. Finished work that nobody answers counts as accepted. What was paid first is its maker's, and a piece waits for the
  *    rest.
- * 9. A request that ends before the work begins, whichever way, keeps no files and no address: one may have been the wrong
- *    photo.
+ * 9. A request that ends before the work begins, whichever way, leaves its maker no files and no address: one may have been
+ *    the wrong photo. Its member still has them there, to ask again with.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -134,7 +134,7 @@ export function requestView(
   const isAnswered = ticket !== undefined && isDone(ticket);
   const isDisputed = own.status === 'disputed';
   const problemWaits = (isDisputed || own.status === 'accepted') && ticket !== undefined && !isAnswered;
-  const keepsNothing = endedBeforeWork(request);
+  const keepsNothing = viewer === 'creator' && endedBeforeWork(request);
   const isShut = viewer === 'member' && !isOpenToMember(world, request);
   const filesOf = (files: WorkFile[]) =>
     files.map((file) => ({ ...file, locked: isShut && !previewFileIds.includes(file.id) }));

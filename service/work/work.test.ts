@@ -833,8 +833,13 @@ test('what was sent with a request goes with it when it ends before the work beg
   stored(lapsed!).quotes[0]!.createdAt = new Date(Date.now() - 30 * 86_400_000).toISOString();
   runTasks(world());
   expect(stay()).toEqual(['begun']);
-  const read = JSON.stringify(await call('creator', `GET /work-requests/${declined}`));
-  expect(read).not.toMatch(`${asked[1]!.photo}|${shippingAddress.line1}`);
+  const readBy = async (who: 'creator' | 'member') =>
+    JSON.stringify(await call(who, `GET /work-requests/${declined}`));
+  for (const told of [asked[1]!.photo, shippingAddress.line1]) {
+    expect(await readBy('creator')).not.toContain(told);
+    // Whoever asks again finds it there.
+    expect(await readBy('member')).toContain(told);
+  }
 });
 
 test('a request is for its two sides, and a file for who sent it', async () => {
