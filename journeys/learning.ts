@@ -401,6 +401,25 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'whoever sent the wrong work deletes it, and knows what goes with it': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: `/community/${chalk}/tasks/${mock}` });
+    const send = async (link: string) => {
+      await field(member, 'Link').fill(link);
+      await press(member, 'Send to Meera');
+      await see(member, 'You will hear when it is looked at.');
+    };
+    await send('drive.google.com/wrong');
+    await press(member, 'Delete this work');
+    await press(member, 'Delete');
+    await stage.until(() => arjunsTries(stage).length === 0);
+    await send('drive.google.com/right');
+    Object.assign(arjunsTries(stage)[0]!, { status: 'returned', markedUploadId: 'marked' });
+    await member.reload();
+    await press(member, 'Delete this work');
+    await see(member, 'Nobody can open it any more, nor its marked pages.');
+    stage.troubles.length = 0;
+  },
+
   'a parent who helps in another group hands in the work of each child': async (stage) => {
     const community = communityBy(stage.platform.service.world, chalk);
     const batch = batchesOf(community).find(({ places }) =>

@@ -126,7 +126,7 @@ function TaskToSend({ communityId, whole, placeId, onBack }: TaskToSendProps) {
       </Stack>
     ),
   };
-  // What is handed in for one child cannot be taken back.
+  // Nobody hands in the work of one child as the other's.
   if (children.length > 0 && !child) return <TaskFrame {...page} />;
   if (service) return <PaidReviewPhone {...page} service={service} />;
   const nichePage = nicheTaskPage(community?.niche, task);

@@ -27,6 +27,7 @@ export const work = {
   sendAgain: 'Send it again',
   deleteWork: 'Delete this work',
   deleteWorkBody: 'Nobody can open it any more.',
+  deleteMarkedBody: 'Nobody can open it any more, nor its marked pages.',
   reviewOf: (title: string) => `A review for “${title}”`,
   reviewSub: 'Once it is paid, send your work there.',
   reviewPaid: 'It is paid. Send your work there.',

@@ -28,6 +28,7 @@ export const work: typeof en = {
   sendAgain: 'फिर से भेजें',
   deleteWork: 'यह काम हटाएँ',
   deleteWorkBody: 'इसके बाद इसे कोई नहीं खोल सकेगा।',
+  deleteMarkedBody: 'इसके बाद इसे और इसके जाँचे हुए पन्नों को कोई नहीं खोल सकेगा।',
   reviewOf: (title) => `“${title}” का रिव्यू`,
   reviewSub: 'पेमेंट के बाद अपना काम वहीं भेजें।',
   reviewPaid: 'पेमेंट हो चुका है। अपना काम वहीं भेजें।',

@@ -52,7 +52,7 @@ export function DeleteWork({ communityId, d, task }: DeleteWorkProps) {
   const askFirst = () =>
     confirmAction({
       title: words.deleteWork,
-      message: words.deleteWorkBody,
+      message: d.markedUploadId ? words.deleteMarkedBody : words.deleteWorkBody,
       confirmLabel: chatMedia.delete,
       cancelLabel: common.cancel,
       onConfirm: () => mutate(),
