@@ -38,9 +38,9 @@ test.each([
 test('a no lasts seven days, and the last day to apply still counts', async () => {
   const sunita = await as('moderator');
   const { request } = await sunita(`GET ${at('agencies')}/my-request`);
-  // What she told to get in is hers alone again.
+  // Whoever looks at what a colleague has decided reads on what.
   const { requests } = await (await as('creator2'))(`GET ${at('agencies')}/requests`);
-  expect([request.answer, requests[0].answer]).toEqual([expect.stringContaining('agency'), null]);
+  expect(requests[0]).toMatchObject({ status: 'rejected', answer: request.answer });
   expect(Date.parse(request.canAskAgainAt) - Date.parse(request.decidedAt)).toBe(7 * 86_400_000);
   expect((await sunita(`POST ${at('agencies')}/join`, asking)).canRejoinAt).toBe(request.canAskAgainAt);
 

@@ -182,11 +182,8 @@ export function requestView(
   const membership = community.members.find((member) => member.personId === who);
   const { displayName } = personBy(world, who);
   const form = formFor(community, { ownerType: 'group', ownerId: group.id });
-  // What somebody told to get in is the team's until it turns them down.
-  const isOff = request.status === 'rejected';
   return {
     ...shown,
-    answer: isOff ? null : request.answer,
     groupId: group.id,
     groupName: group.name,
     displayName,
@@ -194,7 +191,7 @@ export function requestView(
     memberSince: membership && isIn(membership) ? membership.joinedAt : null,
     strikes: strikesOf(community, who),
     question: questionOf(group, request),
-    formAnswerId: form && !isOff ? latestAnswer(form, who)?.id : undefined,
+    formAnswerId: form && latestAnswer(form, who)?.id,
     // Whoever has paid is in already.
     payment: null,
   };

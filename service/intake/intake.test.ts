@@ -140,11 +140,12 @@ test('the team reads what was told for what its member has, waits for or has had
       () => Object.assign(report, { status: 'cancelled', deliveredAt: undefined }),
     ],
     ['batch', batch.id, () => batch.places.push(place), () => Object.assign(place, { status: 'left' })],
+    ['group', squad.id, () => requestsOf(squad).push(request), () => requestsOf(squad).pop()],
     [
       'group',
       squad.id,
-      () => requestsOf(squad).push(request),
-      () => Object.assign(request, { status: 'rejected' }),
+      () => requestsOf(squad).push({ ...request, status: 'approved' }),
+      () => requestsOf(squad).pop(),
     ],
   ];
   for (const [ownerType, ownerId, begin, end] of cases) {

@@ -52,8 +52,7 @@ const HAS = {
       (group) =>
         group.id === ownerId &&
         (groupMember(group, personId) ||
-          formerlyIn(group).some((each) => each.personId === personId) ||
-          requestsOf(group).some((each) => each.personId === personId && each.status === 'pending')),
+          [...formerlyIn(group), ...requestsOf(group)].some((each) => each.personId === personId)),
     ),
   batch: (community, ownerId, { personId }) =>
     batchesOf(community).some(
@@ -64,7 +63,8 @@ const HAS = {
 
 /**
  * The team reads what was told for something that its member has or waits for, or that has begun for them. Whoever never
- * paid, or was out before it began, has told it to nobody. Whoever leaves a group by themselves takes it along.
+ * paid, or was out before it began, has told it to nobody. Whoever leaves a group by themselves takes it along, but for an
+ * application: those who decided it read it again when somebody asks why, or applies once more.
  */
 export const isForTeam = (
   world: World,
