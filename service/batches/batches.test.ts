@@ -411,6 +411,9 @@ test('a first fee that was settled in cash opens all that a payment opens, and i
   expect(hasAll()).toBe(true);
   await calls.member(`POST ${TRACK}/places/${placeId}/leave`);
   expect(hasAll()).toBe(false);
+  // A tutor would wait for them.
+  const { notifications } = await calls.creator('GET /v1/me/notifications');
+  expect(notifications[0].body).toBe('Has given up their place');
   expect(await join()).toMatchObject({ status: 'active', awaitingFirstPayment: false });
 });
 

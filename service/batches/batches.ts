@@ -63,7 +63,7 @@ import {
  * 10. Whoever loses the line can come back for half an hour after the planned end, or until the next class begins.
  *     One that its teacher has ended is over, and the next one takes its place.
  * 11. A calendar leads to the page of the class, which knows its link as it is then.
- * 12. Whoever runs a class hears who will miss it, or comes after all.
+ * 12. Whoever runs a class hears who will miss it, or comes after all, and who gives up their place.
  * 13. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
  *     otherwise. Nobody has missed one that its teacher never began, or that was over before half of its time.
  */

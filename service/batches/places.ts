@@ -387,9 +387,17 @@ const myPlace = (world: World, me: Person, path: { communityId: string; placeId:
     ({ place }) => place.placeId === path.placeId,
   ) ?? refuse(404, 'batch.place_not_found', 'This is no longer there');
 
+/** The last pupil of a tutor may be gone: nobody waits for them in vain. */
+function giveUp(world: World, { community, batch, place }: ReturnType<typeof myPlace>) {
+  const wasExpected = hasSeat(place) && !hasEnded(batch);
+  endPlace(world, community, batch, place);
+  const news = { en: 'Has given up their place', hi: 'अपनी सीट छोड़ दी है' };
+  if (wasExpected) tellTeam(world, community, batch, place, news, { about: `left ${batch.id}` });
+}
+
 on(`POST ${PLACES}/leave`, ({ world, me, path }) => {
   const mine = myPlace(world, me, path);
-  endPlace(world, mine.community, mine.batch, mine.place);
+  giveUp(world, mine);
   return placeView(mine, mine.place);
 });
 
@@ -414,7 +422,7 @@ on(`POST ${PLACES}/consent/withdraw`, ({ world, me, path }) => {
   const work = new Set(workUnder(community, batch, place));
   forgetWork(tasksOf(community), (sent) => work.has(sent));
   forgetChild(batch, place);
-  endPlace(world, community, batch, place);
+  giveUp(world, mine);
   return placeView(mine, place);
 });
 
