@@ -530,7 +530,7 @@ test('a member says ahead that they will miss a class; who comes after all is pr
   const heard = async () => (await calls.creator('GET /v1/me/notifications')).notifications[0].body;
   await say({ misses: true, reason: 'A wedding' });
   expect(await absences()).toEqual([{ sessionId: next.id, reason: 'A wedding' }]);
-  expect(await heard()).toMatch(/^Can’t come on .*: A wedding$/);
+  expect(await heard()).toMatch(/^Can’t come on [^:]*:\d\d [ap]m$/);
   const { sessions, rows } = await calls.creator(`GET ${path}/attendance`);
   const at = sessions.findIndex(({ id }: { id: string }) => id === next.id);
   const row = rows.find((each: { placeId: string }) => each.placeId === placeId);

@@ -7,7 +7,6 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
 import { dayAndClock } from '../frame/timeWords';
-import { withNote } from '../frame/words';
 import { whenWatched } from '../video/storedLive';
 import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -192,10 +191,9 @@ on(
     const news = misses
       ? { en: `Can’t come on ${day.en}`, hi: `${day.hi} की क्लास में नहीं आएँगे` }
       : { en: `Comes after all on ${day.en}`, hi: `${day.hi} की क्लास में अब आएँगे` };
-    tellTeam(world, seen.community, seen.batch, place, withNote(news, misses ? reason : null), {
-      about: `misses ${session.id}`,
-      until: session.startsAt,
-    });
+    // The reason stays on the sheet, and goes with the consent.
+    const more = { about: `misses ${session.id}`, until: session.startsAt };
+    tellTeam(world, seen.community, seen.batch, place, news, more);
     return { ok: true };
   },
 );

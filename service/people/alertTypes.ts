@@ -180,7 +180,7 @@ tells('creator', [
   [
     'batch.request',
     said('Your batches', 'आपके बैच'),
-    said('Who joins them, and who asks for a place', 'कौन जुड़ा, और कौन सीट माँग रहा है'),
+    said('Who joins, asks for a place, or can’t come', 'कौन जुड़ा, कौन सीट माँग रहा है, और कौन नहीं आएगा'),
     { right: 'courses.manage' },
   ],
   [
