@@ -2,7 +2,7 @@ import { foldText } from '@/contract/agreed/foldText';
 import { indiaDate, lastDayOf } from '@/contract/agreed/indiaDates';
 import type { Words } from '../frame/words';
 import { parentNews } from '../batches/planned';
-import { cityIn } from '../communities/cities';
+import { CITIES, cityIn } from '../communities/cities';
 import { DAY_MS, later } from '../frame/indiaDays';
 import { dayAndClock, dayWords, lastDayWords } from '../frame/timeWords';
 import { isFreeToCancel, refundUntilOf } from './eventView';
@@ -67,17 +67,18 @@ const dayOf = (time: string) => indiaDate(Date.parse(time));
 const isOnOtherDays = (before: StoredEvent, event: StoredEvent) =>
   dayOf(event.startsAt) !== dayOf(before.startsAt) || takesOtherDays(before, event);
 
-/** Neither place names the other's town. Where no town stands, nobody can tell. */
-function isInOtherTown({ location: old }: StoredEvent, { location: now }: StoredEvent) {
-  const [from, to] = [old && cityIn(old), now && cityIn(now)];
-  if (!old || !now || !from || !to || from === to) return false;
-  const names = (place: string, town: string) => foldText(place).includes(foldText(town));
+/** Neither place names the other's city. A small town reads like a street or a floor: there the hosts decide on the money. */
+function isInOtherCity({ location: old }: StoredEvent, { location: now }: StoredEvent) {
+  if (!old || !now) return false;
+  const [from, to] = [cityIn(old) ?? '', cityIn(now) ?? ''];
+  if (from === to || !CITIES.includes(from) || !CITIES.includes(to)) return false;
+  const names = (place: string, city: string) => foldText(place).includes(foldText(city));
   return !names(now, from) && !names(old, to);
 }
 
 /** Whoever has booked may not be able to come there, or then. */
 export const isMoved = (before: StoredEvent, event: StoredEvent) =>
-  isOnOtherDays(before, event) || isInOtherTown(before, event);
+  isOnOtherDays(before, event) || isInOtherCity(before, event);
 
 /** Until when all their money comes back: a day alone lasts until its end. Once a kit is on its way, the hosts decide. */
 export function moneyBackNews(event: StoredEvent, ticket: StoredTicket): Words {

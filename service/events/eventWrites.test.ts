@@ -169,14 +169,17 @@ test('who has paid gets three days to take the money back when the event moves t
   await moveBy(0);
 });
 
-test('so does who has paid when it moves to another town, not to another hall or in other words', async () => {
+test('so does who has paid when it moves to another city, not to another hall or in other words', async () => {
   const event = stored('river-10k');
   const { location, cancellationDays } = event;
   const mine = event.tickets.find((ticket) => ticket.personId === personId('arjun'))!;
   event.cancellationDays = 30;
   const moves = [
-    ['Town hall, Bolpur', 'Rabindra Sadan, Siuri', true],
     ['Town hall, Kolkata', 'Town hall, Pune 411001', true],
+    ['Rabindra Sadan, कोलकाता', 'बालगंधर्व, पुणे', true],
+    ['Town hall, Bolpr', 'Town hall, Bolpur', false],
+    ['Gyan Manch, 2nd floor', 'Gyan Manch, 1st floor', false],
+    ['Balgandharva, Pune', 'Community hall, Kothrud', false],
     ['Town hall, Bolpur', 'Gitanjali, Bolpur, West Bengal', false],
     ['Town hall, Bolpur', 'Town hall, Bolpur, near the station', false],
     ['Town hall, Bangalore', 'Gyan Manch, Bengaluru', false],

@@ -183,7 +183,7 @@ const lastEnd = (before: StoredEvent, event: StoredEvent) =>
   before.endsAt > event.endsAt ? before.endsAt : event.endsAt;
 
 /**
- * Each guest hears of a save once; who has paid for other days, another town, or a kit, also hears until when they
+ * Each guest hears of a save once; who has paid for other days, another city, or a kit, also hears until when they
  * get it back. Whoever is paying at this moment has seen the old ones, too.
  */
 function tellOfChange(world: World, by: Person, event: StoredEvent, before: StoredEvent) {
