@@ -228,6 +228,25 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'batches: whoever teaches reads before the class who can’t come, and marks nobody yet': async (stage) => {
+    const batch = stored(stage, 'chalk', 'bank');
+    const next = batch.classes.find(({ startsAt, cancelledAt }) => !cancelledAt && startsAt > fromNow(0))!;
+    const member = await stage.openApp({
+      as: 'member',
+      path: address('chalk', 'bank', `/sessions/${next.id}`),
+    });
+    await press(member, 'I can’t come');
+    await press(member, /^Tell the /);
+    await stage.until(() => next.marks.size > 0);
+    const creator = await stage.openApp({ as: 'creator', path: '/notifications' });
+    await creator
+      .getByText(/Can’t\scome\son/)
+      .first()
+      .click();
+    await see(creator, 'said they will miss it');
+    assert.equal(await button(creator, 'Save attendance').count(), 0);
+  },
+
   'batches: where parents meet, a new class can be for each week or for one day': async (stage) => {
     const { id } = communityBy(stage.platform.service.world, demoId('community chalk'));
     communityBy(stage.platform.service.world, id).niche = 'parenting_kids';

@@ -161,12 +161,17 @@ test('a payment that failed shows on its fee, and whoever leaves the community o
   closeOrder(world(), orderBy(world(), orderId), 'failed');
   runTasks(world());
   expect(first).toMatchObject({ status: 'failed' });
+  // Without a free first class.
+  placeIn(placeId).triesOut = false;
   await calls.member(`POST ${R}/leave`);
   runTasks(world());
   expect(placeIn(placeId)).toMatchObject({
     status: 'left',
     fees: [{ status: 'cancelled' }, { status: 'cancelled' }],
   });
+  // Nobody expected them: the team hears only of who has paid.
+  const { notifications } = await calls.creator('GET /v1/me/notifications');
+  expect(notifications[0].body).not.toMatch(/given up/);
 });
 
 test('a new fee waits for the next month, and more seats let those in who wait', async () => {
@@ -527,10 +532,13 @@ test('a member says ahead that they will miss a class; who comes after all is pr
   const say = (body: object) => calls.member(`PUT ${path}/sessions/${next.id}/absence`, { placeId, ...body });
   const absences = async () => (await calls.member(`GET ${path}/attendance/mine`)).places[0].absences;
   // The button says that the teacher is told: whoever teaches one child would wait for nobody.
-  const heard = async () => (await calls.creator('GET /v1/me/notifications')).notifications[0].body;
+  const newest = async () => (await calls.creator('GET /v1/me/notifications')).notifications[0];
+  const heard = async () => (await newest()).body;
   await say({ misses: true, reason: 'A wedding' });
   expect(await absences()).toEqual([{ sessionId: next.id, reason: 'A wedding' }]);
   expect(await heard()).toMatch(/^Can’t come on [^:]*:\d\d [ap]m$/);
+  // Of forty the alert names the last few: the sheet has all of them, and why.
+  expect((await newest()).link).toMatch(new RegExp(`/attendance\\?sessionId=${next.id}$`));
   const { sessions, rows } = await calls.creator(`GET ${path}/attendance`);
   const at = sessions.findIndex(({ id }: { id: string }) => id === next.id);
   const row = rows.find((each: { placeId: string }) => each.placeId === placeId);

@@ -192,8 +192,11 @@ on(
       ? { en: `Can’t come on ${day.en}`, hi: `${day.hi} की क्लास में नहीं आएँगे` }
       : { en: `Comes after all on ${day.en}`, hi: `${day.hi} की क्लास में अब आएँगे` };
     // The reason stays on the sheet, and goes with the consent.
-    const more = { about: `misses ${session.id}`, until: session.startsAt };
-    tellTeam(world, seen.community, seen.batch, place, news, more);
+    tellTeam(world, seen.community, seen.batch, place, news, {
+      about: `misses ${session.id}`,
+      until: session.startsAt,
+      link: `/community/${seen.community.id}/batches/${seen.batch.id}/attendance?sessionId=${session.id}`,
+    });
     return { ok: true };
   },
 );

@@ -21,6 +21,7 @@ import {
   dropFees,
   endPlace,
   fillSeats,
+  giveUp,
   keepGroups,
   letIn,
   putOut,
@@ -248,7 +249,8 @@ everySecond((world) => {
         // Whoever has left the community comes to no class and owes nothing more.
         if (!isHere) {
           const isPutOut = !hasLeft(world, community, place.personId);
-          (isPutOut ? putOut : endPlace)(world, community, batch, place);
+          if (isPutOut) putOut(world, community, batch, place);
+          else giveUp(world, { community, batch, place });
           place.comesBack = true;
         }
         place.fees.forEach(followPayment);

@@ -279,6 +279,9 @@ test('the creator hears that who was put out still has the link, but not who lea
   expect(await told()).toBe(1);
   await member(`POST ${K}/leave`);
   expect(await told()).toBe(1);
+  // Nobody waits for them at the next class.
+  const { notifications } = await creator('GET /v1/me/notifications');
+  expect(notifications[0].body).toMatch(/^Has given up their place/);
 });
 
 test.each(['leaves', 'is removed', 'has given up the class, and leaves'])(
@@ -307,6 +310,11 @@ test.each(['leaves', 'is removed', 'has given up the class, and leaves'])(
     if (way === 'is removed') await creator(`PATCH ${R}/members/${id}`, { action: 'unban' });
     else await member(`POST ${R}/join`, { acceptRules: true });
     expect(status()).toBe(gaveUp ? 'left' : 'active');
+    const { notifications } = await creator('GET /v1/me/notifications');
+    const { type } = notifications.find((each: { type: string }) =>
+      /^batch\.(joined|request)/.test(each.type),
+    );
+    expect(type).toBe(gaveUp ? 'batch.request' : 'batch.joined');
   },
 );
 

@@ -213,6 +213,7 @@ export function comeBack(world: World, community: StoredCommunity, batch: Stored
   if (!isTheirs) return;
   activate(community, batch, place);
   if (firstFee(place)) tellMember(world, community, batch, place, seatNews(batch, place, 'You have a place'));
+  else tellTeam(world, community, batch, place, 'New member');
 }
 
 /** Ends a place with all that hangs on it. */
@@ -280,7 +281,7 @@ export function tellTeam(
   batch: StoredBatch,
   place: StoredPlace | null,
   news: Words = 'Wants to join',
-  more: Pick<Parameters<typeof notify>[2], 'about' | 'until'> = {},
+  more: Partial<Pick<Parameters<typeof notify>[2], 'about' | 'until' | 'link'>> = {},
 ) {
   const isToDo = news !== 'New member';
   const name = place ? personBy(world, place.personId).displayName : '';
@@ -387,9 +388,9 @@ const myPlace = (world: World, me: Person, path: { communityId: string; placeId:
     ({ place }) => place.placeId === path.placeId,
   ) ?? refuse(404, 'batch.place_not_found', 'This is no longer there');
 
-/** The last pupil of a tutor may be gone: nobody waits for them in vain. */
-function giveUp(world: World, { community, batch, place }: ReturnType<typeof myPlace>) {
-  const wasExpected = hasSeat(place) && !hasEnded(batch);
+/** The last pupil of a tutor may be gone: nobody waits for them in vain. Whoever never paid was not expected. */
+export function giveUp(world: World, { community, batch, place }: ReturnType<typeof myPlace>) {
+  const wasExpected = isInChat(place) && !hasEnded(batch);
   endPlace(world, community, batch, place);
   const news = { en: 'Has given up their place', hi: 'अपनी सीट छोड़ दी है' };
   if (wasExpected) tellTeam(world, community, batch, place, news, { about: `left ${batch.id}` });

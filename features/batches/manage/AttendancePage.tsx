@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AttendanceMark, AttendanceSheet } from '@/contract/batches';
 import { useErrorText } from '@/core/api/useErrorText';
 import { platformTime } from '@/core/clock/platformTime';
+import { useTimely } from '@/core/clock/useTimely';
 import { byText } from '@/core/format/byText';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -54,7 +55,6 @@ interface AttendancePageProps extends BatchIds {
 /** Who came to a class. */
 export function AttendancePage({ sessionId, ...ids }: AttendancePageProps) {
   const words = useStrings().batches;
-  const lang = useLocale();
   const query = useAttendanceSheet(ids.communityId, ids.batchId);
   const begun = query.data?.sessions.filter(
     ({ startsAt }) => Date.parse(startsAt) <= platformTime(query.dataUpdatedAt),
@@ -69,7 +69,7 @@ export function AttendancePage({ sessionId, ...ids }: AttendancePageProps) {
         ids={ids}
         sheet={query.data}
         sessionId={session.id}
-        when={classTime(session.startsAt, lang)}
+        startsAt={session.startsAt}
       />
     );
   return (
@@ -86,14 +86,17 @@ interface MarksProps {
   ids: BatchIds;
   sheet: AttendanceSheet;
   sessionId: string;
-  when: string;
+  startsAt: string;
 }
 
-function Marks({ ids, sheet, sessionId, when }: MarksProps) {
+/** Before a class begins, its teacher reads here who can't come; nobody is marked yet. */
+function Marks({ ids, sheet, sessionId, startsAt }: MarksProps) {
   const router = useRouterHere();
   const paneBack = usePaneBack();
   const words = useStrings().batches;
+  const lang = useLocale();
   const explain = useErrorText();
+  const hasBegun = useTimely((now) => Date.parse(startsAt) <= now);
   const invalidate = useInvalidateBatches(ids.communityId);
   const [changes, setChanges] = useState<Record<string, NonNullable<AttendanceMark>>>({});
   const guard = useLeaveGuard(changes);
@@ -120,15 +123,17 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
     <ManagePage
       communityId={ids.communityId}
       title={words.sheet.title}
-      subtitle={when}
+      subtitle={classTime(startsAt, lang)}
       footer={
-        <ActionBar>
-          <Button title={words.saveMarks} loading={save.isPending} onPress={submit} />
-        </ActionBar>
+        hasBegun ? (
+          <ActionBar>
+            <Button title={words.saveMarks} loading={save.isPending} onPress={submit} />
+          </ActionBar>
+        ) : null
       }
     >
       <Stack>
-        {isPhone ? <PurposeLine text={words.sheet.how} /> : null}
+        {isPhone && hasBegun ? <PurposeLine text={words.sheet.how} /> : null}
         <Card kind="list" divided>
           {sheet.rows.map((row, at) => {
             const { placeId, participantName, alias } = row;
@@ -147,7 +152,7 @@ function Marks({ ids, sheet, sessionId, when }: MarksProps) {
                 at={at}
                 mark={changes[placeId] ?? marked.get(placeId)}
                 note={note}
-                onMark={(mark) => setChanges((now) => ({ ...now, [placeId]: mark }))}
+                onMark={hasBegun ? (mark) => setChanges((now) => ({ ...now, [placeId]: mark })) : undefined}
               />
             );
           })}
@@ -164,7 +169,7 @@ interface PlaceMarksProps {
   at: number;
   mark?: NonNullable<AttendanceMark>;
   note: string | null;
-  onMark: (mark: NonNullable<AttendanceMark>) => void;
+  onMark?: (mark: NonNullable<AttendanceMark>) => void;
 }
 
 /** One place: on phones a tap changes its mark, elsewhere each mark has a chip. */
@@ -172,7 +177,7 @@ function PlaceMarks({ name: child, alias, at, mark, note, onMark }: PlaceMarksPr
   const words = useStrings().batches;
   const isPhone = useWideKind() === 'phone';
   const name = child ?? alias;
-  const word = mark ? words[mark] : words.notMarked;
+  const word = mark ? words[mark] : onMark && words.notMarked;
   if (isPhone)
     return (
       <Row
@@ -182,7 +187,7 @@ function PlaceMarks({ name: child, alias, at, mark, note, onMark }: PlaceMarksPr
         meta={[word, note].filter(Boolean).join(' · ')}
         right={mark ? <IoMark {...MARKS[mark]} /> : null}
         accessibilityLabel={[name, word, note].filter(Boolean).join(', ')}
-        onPress={() => onMark(nextMark(mark))}
+        onPress={onMark && (() => onMark(nextMark(mark)))}
       />
     );
   return (
@@ -194,13 +199,15 @@ function PlaceMarks({ name: child, alias, at, mark, note, onMark }: PlaceMarksPr
         meta={note}
         style={styles.person}
       />
-      <ToolChips
-        variant="radio"
-        label={name}
-        options={CHIPS.map((key) => ({ key, label: words[key] }))}
-        isOn={(key) => key === mark}
-        onPick={onMark}
-      />
+      {onMark ? (
+        <ToolChips
+          variant="radio"
+          label={name}
+          options={CHIPS.map((key) => ({ key, label: words[key] }))}
+          isOn={(key) => key === mark}
+          onPick={onMark}
+        />
+      ) : null}
     </View>
   );
 }
