@@ -14,7 +14,7 @@ import type { World } from '../world/World';
 import { requestView } from './requests';
 import { requestsOf } from './storedRequests';
 import { stylesOf, type StoredRequest } from './storedWork';
-import { workMenuOf } from './storefront';
+import { mustTakeWork, workMenuOf } from './storefront';
 import { tellWork } from './tellWork';
 import { sentFiles } from './workFiles';
 import { eventRecord, requestRecord } from './workRecords';
@@ -32,10 +32,8 @@ export function checkDay(body: object, field: string): string {
 
 function mustTake(world: World, community: StoredCommunity, me: Person) {
   mustMayBuyIn(world, community, me);
-  const { offered, away, slots } = workMenuOf(world, community);
-  if (!offered) refuse(409, 'work.not_offered', 'Nothing is made to order here');
-  if (away) refuse(409, 'work.away', 'The creator is away. Ask again later');
-  if (slots?.left === 0) refuse(409, 'work.full', 'All places of this month are taken');
+  if (!workMenuOf(world, community).offered) refuse(409, 'work.not_offered', 'Nothing is made to order here');
+  mustTakeWork(world, community);
 }
 
 function asked(world: World, me: Person, body: Omit<NewWorkOrder, 'options' | 'shippingAddress'>) {

@@ -36,6 +36,13 @@ export function workMenuOf(world: World, community: StoredCommunity): WorkMenu {
   };
 }
 
+/** While its creator is away or has no place left, new work is neither asked for nor paid at its fixed price. */
+export function mustTakeWork(world: World, community: StoredCommunity) {
+  const { away, slots } = workMenuOf(world, community);
+  if (away) refuse(409, 'work.away', 'The creator is away. Ask again later');
+  if (slots?.left === 0) refuse(409, 'work.full', 'All places of this month are taken');
+}
+
 on('GET /v1/communities/{communityId}/work-menu', ({ world, me, path }) =>
   workMenuOf(world, mySide(world, me, path.communityId)),
 );

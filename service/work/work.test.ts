@@ -256,7 +256,9 @@ test('a fixed price is final, and takes its place and its days only once it is p
   const pay = () => send(`/v1/orders/${payment.checkout.orderId}/pay`, 'POST', {}, tokens.get('member'));
   settings.slotsPerMonth = 1;
   expect(await pay()).toMatchObject({ code: 'work.full' });
-  settings.slotsPerMonth = 50;
+  Object.assign(settings, { slotsPerMonth: 50, awayUntil: inDays(3) });
+  expect(await pay()).toMatchObject({ code: 'work.away' });
+  settings.awayUntil = null;
   settleOrder(world(), payment.checkout.orderId);
   expect(await call('member', `GET /work-requests/${id}`)).toMatchObject({
     status: 'paid',

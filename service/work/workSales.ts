@@ -14,7 +14,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
-import { workMenuOf } from './storefront';
+import { mustTakeWork } from './storefront';
 import { tellWork } from './tellWork';
 import { workItem, workLink } from './workItem';
 import { acceptsAt, eventRecord, firstPaise, readyOn, standingQuote } from './workRecords';
@@ -109,8 +109,7 @@ sold.quote = {
     const { world, item, community } = sale;
     const request = requestOf(sale);
     const quote = request && standingQuote(request);
-    if (request?.payFirst && !request.paidAt && community && workMenuOf(world, community).slots?.left === 0)
-      refuse(409, 'work.full', 'All places of this month are taken');
+    if (request?.payFirst && !request.paidAt && community) mustTakeWork(world, community);
     const duePaise =
       !request || !quote
         ? null
