@@ -224,12 +224,17 @@ export interface PlaceAttendance {
   streak: number;
 }
 
+/** The first two answer somebody who asks, the last takes out who is in. */
+export type PlaceDecision = 'approve' | 'decline' | 'remove';
+
 export interface RosterPlace extends BatchPlace {
   /** Of the classes that were held; null before the first. */
   ratePercent: number | null;
   fees: BatchFee[];
   /** Is in, and can be taken out. What was paid here for the time to come goes back first. */
   canTakeOut: boolean;
+  /** Once out, they would still have the link to the classes. */
+  keepsLink: boolean;
   /** Of a member who shares it, for the creator of a class that is held by phone. */
   phone: string | null;
   /** Of a child: "7-12", or the year of birth. */
@@ -331,7 +336,7 @@ export interface BatchEndpoints {
     post: { answer: BatchPlace };
   };
   '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}/decision': {
-    post: { body: { decision: 'approve' | 'decline' }; answer: BatchPlace };
+    post: { body: { decision: PlaceDecision }; answer: BatchPlace };
   };
   '/v1/me/consents/children': { get: { answer: { consents: ChildConsent[] } } };
   /** Without places: everybody who owes. */

@@ -38,6 +38,7 @@ import {
   hasNeverBegun,
   isAsking,
   isWatchable,
+  keepsLink,
   liveOf,
   liveRef,
   placesOf,
@@ -270,6 +271,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
       ratePercent: counted.length ? Math.round((there / counted.length) * 100) : null,
       fees: place.fees.map((fee) => feeView(community, seen.batch, place, fee)),
       canTakeOut: canTakeOut(seen.batch, place),
+      keepsLink: keepsLink(seen.batch, place),
     };
   });
   return { members };

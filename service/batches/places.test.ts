@@ -64,13 +64,15 @@ test('the group of a batch opens with the first payment, not with the place', as
   const community = communityBy(world(), chalkId!);
   const isOpen = () => isPaidFor(world(), community, groupBy(community, batch.groupId!), personId('arjun'));
   expect(isOpen()).toBe(false);
+  const keepsLink = async () => (await creator(`GET ${BANK}/members`)).members[0].keepsLink;
+  expect(await keepsLink()).toBe(false);
   // In lists, too, “You’re in” comes with the payment: the place lapses without it.
   const owes = async () =>
     (await member(`GET ${K}/batches`)).batches.find(({ id }: { id: string }) => id === batch.id).mustPay;
   expect(await owes()).toBe(true);
   const { orderId } = await member(`POST ${K}/batch-fees/${batch.places[0]!.fees[0]!.id}/pay`);
   settleOrder(world(), orderId);
-  expect([isOpen(), await owes()]).toEqual([true, false]);
+  expect([isOpen(), await owes(), await keepsLink()]).toEqual([true, false, true]);
 });
 
 test('the place of one child that is not paid keeps nothing open that came with the paid place of another', async () => {
@@ -593,6 +595,7 @@ test('what was paid for one day comes back as soon as it is called off, also to 
   const { sessions } = await creator(`POST ${TRACK}/sessions`, { mode: 'one', startsAt: coming });
   await creator(`PATCH ${TRACK}`, { feePaise: 50000 });
   expect(batch).toMatchObject({ startsOn: day, feeMode: 'one_time', instalments: null });
+  batch.classes.at(-1)!.meetingUrl = 'https://meet.example.com/track';
   batch.places = [there!];
   for (const call of [member, await callerAs(platform.url, 'moderator')]) {
     const { placeId } = await call(`POST ${TRACK}/join`, { sharePhone: true });
@@ -612,6 +615,9 @@ test('what was paid for one day comes back as soon as it is called off, also to 
     ['waitlisted', undefined],
   ];
   expect(places()).toEqual([['active', 'paid'], ['waitlisted', 'refunded'], ...others]);
+  // Nobody can come to it any more: their link needs no new one.
+  const told = (await creator('GET /v1/me/notifications')).notifications;
+  expect(told.some(({ type }: { type: string }) => type === 'batch.link')).toBe(false);
   const [back, off] = (await member('GET /v1/me/notifications?limit=2')).notifications;
   expect([back.body, off.body]).toEqual([
     expect.stringMatching(/^₹500 is on its way back to you/),
@@ -743,7 +749,7 @@ test('a paused place can go to whoever waits, who hears what keeps it; an active
   Object.assign(first!, { status: 'active' });
   Object.assign(next!, { status: 'waitlisted', fees: [] });
   Object.assign(batch, { places: [first, next], joinMode: 'direct', capacity: 1 });
-  const takeOut = () => creator(`POST ${BANK}/places/${first!.placeId}/decision`, { decision: 'decline' });
+  const takeOut = () => creator(`POST ${BANK}/places/${first!.placeId}/decision`, { decision: 'remove' });
   expect(await takeOut()).toMatchObject({ code: 'batch.decided' });
   first!.fees = [{ ...feeDue(ago(70), 120000), status: 'paid' }, feeDue(ago(40), 120000)];
   first!.status = 'paused';
@@ -781,15 +787,20 @@ test.each([
     ],
     undefined,
   ],
+  // Nobody pays for the days after it.
+  ['the last month', false, [[lastMonth(), 'paid']], undefined, `${thisMonth()}-05`],
 ] as const)(
   'whoever has paid %s is taken out of a class once nothing has to go back',
-  async (_, paysOnce, fees, status) => {
+  async (_, paysOnce, fees, status, ...[endsOn]: string[]) => {
     const place = arjunIn(chalkId);
+    if (endsOn) Object.assign(batchIn(chalkId), { endsOn });
     const told = fees.map(([month, each]) => ({ ...feeDue(ago(1), 120000, month), status: each }));
     Object.assign(place, { status: 'active', isOpen: true, paysOnce, fees: told });
     const { members } = await creator(`GET ${BANK}/members`);
     const line = `POST ${BANK}/places/${place.placeId}/decision`;
-    expect((await creator(line, { decision: 'decline' })).status).toBe(status);
+    // A colleague has let them in meanwhile.
+    expect(await creator(line, { decision: 'decline' })).toMatchObject({ code: 'batch.decided' });
+    expect((await creator(line, { decision: 'remove' })).status).toBe(status);
     expect(members.find(({ placeId: id }: { placeId: string }) => id === place.placeId).canTakeOut).toBe(
       !!status,
     );

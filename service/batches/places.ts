@@ -62,6 +62,7 @@ import {
   isInChat,
   isOpenFee,
   isWelcome,
+  keepsLink,
   lastMoment,
   paysOnce,
   placesOf,
@@ -233,9 +234,8 @@ export function endPlace(world: World, community: StoredCommunity, batch: Stored
   fillSeats(world, community, batch);
 }
 
-/** Whoever was put out still has the link with which the classes open: only a new one keeps them away. */
+/** Only a new link keeps them away. */
 function tellOfLink(world: World, community: StoredCommunity, batch: StoredBatch, { personId }: StoredPlace) {
-  if (!batch.classes.some(({ endsAt, meetingUrl }) => meetingUrl && !hasCome(endsAt))) return;
   const { displayName } = personBy(world, personId);
   for (const who of whoMay(community, 'courses.manage', batch.groupId))
     notify(world, who, {
@@ -252,10 +252,9 @@ function tellOfLink(world: World, community: StoredCommunity, batch: StoredBatch
 
 /** Ends a place that its holder did not give up themselves. */
 export function putOut(world: World, community: StoredCommunity, batch: StoredBatch, place: StoredPlace) {
-  const knewLink = isInChat(place);
+  const hasLink = keepsLink(batch, place);
   endPlace(world, community, batch, place);
-  // Once, after the last of several children.
-  if (knewLink && !placesOf(batch, place.personId).length) tellOfLink(world, community, batch, place);
+  if (hasLink) tellOfLink(world, community, batch, place);
 }
 
 export function tellMember(
@@ -433,9 +432,11 @@ on(`POST ${PLACES}/decision`, ({ world, me, path, body }) => {
   const place = batch.places.find(({ placeId }) => placeId === path.placeId);
   if (!place) return refuse(404, 'batch.place_not_found', 'This is no longer there');
   mustBeOthers(community, me, place.personId);
-  const approves = checkOneOf(body, 'decision', ['approve', 'decline']) === 'approve';
-  const isTakenOut = !approves && canTakeOut(batch, place);
-  if (!isAsking(place) && !isTakenOut) refuse(409, 'batch.decided', 'This was decided already');
+  const decision = checkOneOf(body, 'decision', ['approve', 'decline', 'remove']);
+  const [approves, isTakenOut] = [decision === 'approve', decision === 'remove'];
+  // Whoever a colleague has just let in is not put out by a "no" from an older page.
+  if (!(isTakenOut ? canTakeOut(batch, place) : isAsking(place)))
+    refuse(409, 'batch.decided', 'This was decided already');
   if (approves && hasEnded(batch)) refuse(409, 'batch.not_open', 'This class cannot be joined now');
   if (approves && seatsLeft(batch) <= 0) refuse(409, 'batch.full', 'No seat is free');
   if (approves) activate(community, batch, place);

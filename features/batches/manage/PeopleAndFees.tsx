@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import type { BatchDetail, BatchFee, RosterPlace } from '@/contract/batches';
+import type { BatchDetail, BatchFee, PlaceDecision, RosterPlace } from '@/contract/batches';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useMay } from '@/core/communities/useMay';
@@ -46,6 +46,7 @@ interface Settling {
   amount: string;
   /** Nothing else is paid for the place, which ends with the money. */
   endsPlace: boolean;
+  keepsLink: boolean;
 }
 
 const firstOf = (place: RosterPlace) => firstName(ownNameOf(place));
@@ -83,9 +84,10 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     onError: fail(words.remind),
   });
   const decide = useMutation({
-    mutationFn: ({ placeId, decision }: { placeId: string; decision: 'approve' | 'decline' }) =>
+    mutationFn: ({ placeId, decision }: { placeId: string; decision: PlaceDecision }) =>
       decidePlace(ids, placeId, decision),
-    onError: (error, { decision }) => fail(words[decision])(error),
+    onError: (error, { decision }) =>
+      fail(decision === 'remove' ? words.run.takeOut : words[decision])(error),
     onSettled: () => void invalidate(),
   });
   const settle = useMutation({
@@ -113,6 +115,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
           ({ id, status, forFirstClass }) =>
             id !== fee.id && !forFirstClass && (status === 'paid' || status === 'waived'),
         ),
+      keepsLink: place.keepsLink,
     });
   const remindButton = (place: RosterPlace) => (
     <Button
@@ -153,18 +156,18 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
     );
   };
   /** Only a new one keeps them away. */
-  const withLink = (text: string | false) =>
-    [text, batch.nextSession?.meetingUrl && words.run.linkStays].filter(Boolean).join(' ');
+  const withLink = (text: string | false, keepsLink: boolean) =>
+    [text, keepsLink && words.run.linkStays].filter(Boolean).join(' ');
   const takeOut = (place: RosterPlace) => {
     const title = words.run.takeOutTitle(nameOf(place));
     if (!place.canTakeOut) return showAlert(title, words.run.refundFirst, [{ text: words.ok }]);
     const isKept = place.fees.some(({ status }) => status === 'paid' || status === 'waived');
     return confirmAction({
       title,
-      message: withLink(isKept && words.run.takeOutBody) || null,
+      message: withLink(isKept && words.run.takeOutBody, place.keepsLink) || null,
       confirmLabel: words.run.takeOut,
       cancelLabel: common.cancel,
-      onConfirm: () => decide.mutate({ placeId: place.placeId, decision: 'decline' }),
+      onConfirm: () => decide.mutate({ placeId: place.placeId, decision: 'remove' }),
     });
   };
   const endOf = (place: RosterPlace) => (
@@ -302,7 +305,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
             settling.kind === 'waive'
               ? words.run.waiveBody
               : settling.endsPlace
-                ? withLink(words.run.refundEnds)
+                ? withLink(words.run.refundEnds, settling.keepsLink)
                 : words.run.refundBody
           }
           confirmLabel={words[settling.kind]}

@@ -1,4 +1,12 @@
-import type { AttendanceMark, Batch, BatchChange, ClassChange, NewBatch, NewClass } from '@/contract/batches';
+import type {
+  AttendanceMark,
+  Batch,
+  BatchChange,
+  ClassChange,
+  NewBatch,
+  NewClass,
+  PlaceDecision,
+} from '@/contract/batches';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { says } from '@/core/writes/says';
@@ -30,7 +38,7 @@ export const remindFees = (path: BatchIds, placeIds: string[]) =>
     answerOf(api.POST(`${BATCH}/fees/remind`, { params: { path }, body: { placeIds, clientKey } })),
   );
 
-export const decidePlace = (path: BatchIds, placeId: string, decision: 'approve' | 'decline') =>
+export const decidePlace = (path: BatchIds, placeId: string, decision: PlaceDecision) =>
   answerOf(
     api.POST(`${BATCH}/places/{placeId}/decision`, {
       params: { path: { ...path, placeId } },
