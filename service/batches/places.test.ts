@@ -821,7 +821,8 @@ test.each(['direct', 'request'] as const)(
     await member(`POST ${BANK}/places/${place.placeId}/leave`);
     waiting.status = 'waitlisted';
     Object.assign(batch, { joinMode, capacity: 2 });
-    await member(`POST ${BANK}/join`, { sharePhone: false });
+    // Until there is one, nobody can decide about it.
+    expect(await member(`POST ${BANK}/join`, { sharePhone: false })).toMatchObject({ status: 'waitlisted' });
     await creator(`PATCH ${BANK}`, { capacity: 3 });
     runTasks(world());
     if (joinMode === 'request')
