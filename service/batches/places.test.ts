@@ -820,11 +820,14 @@ test.each(['direct', 'request'] as const)(
     Object.assign(place, { status: 'active', isOpen: true, fees: [paid] });
     await member(`POST ${BANK}/places/${place.placeId}/leave`);
     waiting.status = 'waitlisted';
+    // Asked before all seats were taken, and nobody has answered.
+    batch.places.push({ ...waiting, placeId: 'asked', status: 'pending' });
     Object.assign(batch, { joinMode, capacity: 2 });
     // Until there is one, nobody can decide about it.
     expect(await member(`POST ${BANK}/join`, { sharePhone: false })).toMatchObject({ status: 'waitlisted' });
     await creator(`PATCH ${BANK}`, { capacity: 3 });
     runTasks(world());
+    expect(arjunIn(chalkId).status).toBe(joinMode === 'request' ? 'pending' : 'active');
     if (joinMode === 'request')
       await creator(`POST ${BANK}/places/${place.placeId}/decision`, { decision: 'approve' });
     expect(arjunIn(chalkId)).toMatchObject({ placeId: place.placeId, status: 'active', fees: [paid] });

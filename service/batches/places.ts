@@ -171,12 +171,11 @@ export function fillSeats(world: World, community: StoredCommunity, batch: Store
     batch.places.filter(({ status, personId }) => status === wanted && !isLeaving(personBy(world, personId)));
   const isIn = batch.joinMode === 'direct';
   // A seat is offered once: whoever asks for one already may get it, and has it where nobody has to ask any more.
-  const asking = those('pending');
-  const seats = seatsLeft(batch) - (isIn ? 0 : asking.length);
-  const line = [...(isIn ? asking : []), ...those('waitlisted')];
+  const line = [...those('pending'), ...those('waitlisted')];
   const [paid, others] = [true, false].map((is) => line.filter((place) => isPaidStill(batch, place) === is));
-  for (const next of [...paid!, ...others!].slice(0, Math.max(0, seats))) {
+  for (const next of [...paid!, ...others!].slice(0, Math.max(0, seatsLeft(batch)))) {
     if (isIn) activate(community, batch, next);
+    else if (next.status === 'pending') continue;
     else {
       next.status = 'pending';
       tellTeam(world, community, batch, next);
