@@ -269,7 +269,7 @@ export const journeys: Journeys = {
     test.opensAt = later(new Date().toISOString(), 20_000);
     await page.goto(`${stage.web}/community/${chalk}/tests/${speed}`);
     await see(page, /^Opens /);
-    await stage.until(() => hasCome(test.opensAt));
+    await stage.until(() => hasCome(test.opensAt), 30_000);
     await press(page, 'Start test');
     await see(page, /^Question 1 of /);
     stage.troubles.length = 0;
