@@ -27,7 +27,8 @@ const pick = (page: Page, action: string) =>
 /** The actions of an open menu, by the first line of each. */
 async function rows(page: Page) {
   const menu = page.getByRole('dialog').last();
-  await menu.getByRole('button', { name: 'Reply', exact: true }).waitFor();
+  // Each comment beneath has a "Reply" as well: only the menu can copy.
+  await menu.getByRole('button', { name: 'Copy', exact: true }).waitFor();
   const names = await menu.getByRole('button').allInnerTexts();
   return names.map((name) => name.split('\n')[0]!.trim()).filter(Boolean);
 }
