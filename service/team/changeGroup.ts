@@ -1,3 +1,4 @@
+import { isForAll } from '@/contract/agreed/isForAll';
 import type { GroupChange, GroupSettingsRecord } from '@/contract/group';
 import { challengesOf } from '../challenges/storedChallenges';
 import { takenDownOf } from '../chat/takenDown';
@@ -26,7 +27,7 @@ import { endPlans } from '../money/endPlans';
 import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
 import { testsOf } from '../tests/storedTests';
-import { groupMember, isStaff, managedGroup, mayManage } from '../world/access';
+import { groupMember, isIn, isStaff, managedGroup, mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -164,6 +165,21 @@ function tellWriters(world: World, community: StoredCommunity, group: StoredGrou
       });
 }
 
+/** What was told to few can now be read by all. Its writers hear it, also those who left, while they can still delete it. */
+function tellOfOpening(world: World, community: StoredCommunity, group: StoredGroup) {
+  for (const who of new Set(group.messages.map(({ authorId }) => authorId))) {
+    const membership = membershipOf(community, who);
+    if (membership && isIn(membership) && !isStaff(community, who))
+      notify(world, who, {
+        type: 'group.opened',
+        title: asWritten(community.name, group.name),
+        body: 'Everybody in this community can now join this group, and read what you wrote there',
+        communityId: community.id,
+        link: `/community/${community.id}/groups/${group.id}`,
+      });
+  }
+}
+
 on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {
   const community = mayManage(world, me, path.communityId, 'settings.manage');
   const group = managedGroup(community, me, path.groupId);
@@ -192,6 +208,7 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   };
   const { endsAt, archivedAt } = group;
   const hadNoNames = group.settings.hiddenIdentities;
+  const wasForAll = isForAll(group);
   if (body.makeFree) makeFree(world, community, group, me);
   else {
     Object.assign(group, change);
@@ -200,6 +217,7 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
       keepAliases(community, group);
     }
   }
+  if (!wasForAll && isForAll(group)) tellOfOpening(world, community, group);
   if (group.joinMode === 'open') letInWaiting(world, community, group);
   if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)
     tellOfGroupEnd(world, me, community, group);

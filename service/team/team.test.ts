@@ -167,6 +167,27 @@ test('what was written for few under an alias stays so when others read it, and 
   expect(moved).not.toHaveProperty('keepsAlias');
 });
 
+test('whoever wrote in a closed group hears once that all can read it now, also after they left it', async () => {
+  const creator = await as('creator');
+  const { world } = platform.service;
+  const community = communityBy(world, C.split('/').at(-1)!);
+  const group = community.groups.find(({ id }) => id === idOf('tea'))!;
+  Object.assign(group, { type: 'private', joinMode: 'approval' });
+  const writers = [personId('neha'), community.creatorId];
+  for (const authorId of writers)
+    group.messages.push({ ...structuredClone(group.messages[0]!), id: authorId, authorId, parentId: null });
+  group.members = group.members.filter((member) => member.personId !== writers[0]);
+  const heard = () =>
+    writers.map(
+      (who) => (notificationsOf(world).get(who) ?? []).filter(({ type }) => type === 'group.opened').length,
+    );
+  await creator(`PATCH ${G('tea')}`, { name: 'Tea' });
+  expect(heard()).toEqual([0, 0]);
+  for (const name of ['Tea', 'Chai'])
+    await creator(`PATCH ${G('tea')}`, { name, type: 'public', joinMode: 'open' });
+  expect(heard()).toEqual([1, 0]);
+});
+
 test('who joins the team goes by name from then on: what they wrote under an alias keeps it, also in answers to it', async () => {
   const [creator, member] = [await as('creator'), await as('member')];
   const { world } = platform.service;

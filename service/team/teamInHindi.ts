@@ -25,6 +25,8 @@ export const teamInHindi = {
   'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.':
     'यह ग्रुप अब मुफ़्त है और आप इसमें बने रहेंगे। आपका प्लान बंद हो गया है। अगर आपने इससे आगे तक का पेमेंट किया है, तो बाकी समय के बारे में क्रिएटर से पूछें।',
   'From now on, members see your name here': 'अब से यहाँ मेंबर को आपका नाम दिखेगा',
+  'Everybody in this community can now join this group, and read what you wrote there':
+    'अब इस कम्युनिटी का हर कोई इस ग्रुप में जुड़ सकता है और वहाँ आपका लिखा हुआ पढ़ सकता है',
   'You were removed from this group.': 'आपको इस ग्रुप से हटा दिया गया।',
   'You were removed from this group. Your plan goes on without it. You can cancel it here.':
     'आपको इस ग्रुप से हटा दिया गया। आपका प्लान इसके बिना चलता रहेगा। चाहें तो उसे यहाँ रद्द करें।',
