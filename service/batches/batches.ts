@@ -66,6 +66,7 @@ import {
  * 12. Whoever runs a class hears who will miss it, or comes after all, and who gives up their place.
  * 13. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
  *     otherwise. Nobody has missed one that its teacher never began, or that was over before half of its time.
+ * 14. A number that was shared for lessons by phone is hidden again when the class is over.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
@@ -263,7 +264,11 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
       ...person,
       displayName: name,
       phone:
-        place.sharePhone && seen.batch.delivery === 'phone' && hasSeat(place) && community.creatorId === me.id
+        place.sharePhone &&
+        seen.batch.delivery === 'phone' &&
+        hasSeat(place) &&
+        !hasEnded(seen.batch) &&
+        community.creatorId === me.id
           ? (personBy(world, place.personId).phone ?? null)
           : null,
       ageBand: place.ageBand ?? null,

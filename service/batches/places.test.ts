@@ -91,6 +91,20 @@ test('the place of one child that is not paid keeps nothing open that came with 
   expect(hasBought(community, productId, personId('arjun'))).toBe(false);
 });
 
+test('the number that a pupil shared for lessons by phone is hidden again when the class is over', async () => {
+  const batch = batchIn(riversideId);
+  Object.assign(batch, { delivery: 'phone' });
+  const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const phone = async () =>
+    (await creator(`GET ${TRACK}/members`)).members.find(
+      (place: { placeId: string }) => place.placeId === placeId,
+    ).phone;
+  expect(await phone()).toBe(personBy(world(), personId('arjun')).phone);
+  batch.classes = batch.classes.filter(({ endsAt }) => endsAt < ago(0));
+  batch.endsOn = addDays(indiaDate(), -1);
+  expect(await phone()).toBeNull();
+});
+
 test('a part that was paid back is due again for whoever comes back', async () => {
   const { placeId } = await member(`POST ${TRACK}/join`, { sharePhone: true });
   for (const { id } of arjunIn(riversideId).fees)
