@@ -10,7 +10,7 @@ import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
 import { playerName } from '../world/names';
 import type { World } from '../world/World';
 import type { StoredChallenge } from './StoredChallenge';
-import { certificateOf, runOf, streakOf } from './storedChallenges';
+import { certificateOf, isOfToday, runOf, streakOf } from './storedChallenges';
 
 const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
 
@@ -52,8 +52,11 @@ export function challengeView(
       days: daysOf(id).length,
     }))
     .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
-  const isShown = ({ personId: by }: { personId: string }) =>
-    !hidingIn({ world, community, group }, { authorId: by, keepsAlias }).includes(me.id);
+  const ofThisDay = new Set(
+    challenge.checkins.filter((each) => isOfToday(challenge, each)).map(({ id }) => id),
+  );
+  const isShown = ({ id, personId: by }: { id: string; personId: string }) =>
+    ofThisDay.has(id) && !hidingIn({ world, community, group }, { authorId: by, keepsAlias }).includes(me.id);
   const mine = daysOf(me.id);
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
   return {

@@ -5,6 +5,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
+import { mayOpen, type StoredAsset, uploadsOf } from '../uploads/storedAssets';
 import { communityBy, membershipOf } from '../world/access';
 import { type CastName, personId } from '../world/people';
 import { challengesOf, streakOf } from './storedChallenges';
@@ -142,6 +143,35 @@ test('a wrong photo or number is deleted by its sender or the team, and nobody e
   await helper(`DELETE ${path}/checkins/${await send(member, 420)}`);
   expect((await days()).total).toBe(before.total);
   expect((await member('GET /v1/me/notifications')).notifications[0].type).toBe('challenge.checkin_deleted');
+});
+
+test('photo and words of a day are the group’s to see until it ends, also when the challenge was ended on it', async () => {
+  const { world } = platform.service;
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;
+  const [member, helper, creator] = await Promise.all(
+    (['member', 'moderator', 'creator'] as const).map((who) => callerAs(platform.url, who)),
+  );
+  const photo = {
+    id: 'shoes',
+    ownerId: personId('arjun'),
+    communityId: null,
+    purpose: 'message',
+  } as StoredAsset;
+  uploadsOf(world).set(photo.id, photo);
+  await member!(`POST ${path}/checkin`, { assetId: photo.id, note: 'My knee hurts' });
+  await creator!(`PATCH ${path}`, { status: 'ended' });
+  const seen = async () => {
+    const { todayCheckins } = await helper!(`GET ${path}`);
+    const shown = todayCheckins.some(({ note }: { note: string }) => note === 'My knee hurts');
+    return [shown, mayOpen(world, personId('neha'), photo)];
+  };
+  expect(await seen()).toEqual([true, true]);
+  const steps = challengesOf(communityBy(world, riverside)).find(({ id }) => path.endsWith(id))!;
+  const dayBefore = (date: string) => new Date(Date.parse(date) - 86_400_000).toISOString();
+  Object.assign(steps, { startsAt: dayBefore(steps.startsAt), endedAt: dayBefore(steps.endedAt!) });
+  expect(await seen()).toEqual([false, false]);
+  expect((await member!(`GET ${path}`)).me.sent.at(-1)).toMatchObject({ photoAssetId: photo.id });
+  expect(mayOpen(world, personId('arjun'), photo)).toBe(true);
 });
 
 test('whoever is taken out of the group is off the board', async () => {

@@ -15,7 +15,7 @@ import { groupBy, groupMember, may, mayRead, mySide } from '../world/access';
 import type { StoredChallenge } from './StoredChallenge';
 import { challengeView } from './challengeView';
 import { challengesOf } from './storedChallenges';
-import { mustHaveDaysLeft, runOf } from './storedChallenges';
+import { isOfToday, mustHaveDaysLeft, runOf } from './storedChallenges';
 
 /*
  * Challenges:
@@ -153,9 +153,9 @@ on(`DELETE ${ONE}/checkins/{checkinId}`, ({ world, me, path }) => {
 opensFiles.push((world, who, { id }) =>
   world.communities.some((community) =>
     challengesOf(community).some(
-      ({ groupId, checkins }) =>
-        checkins.some(({ photoAssetId }) => photoAssetId === id) &&
-        mayRead(community, groupBy(community, groupId), who),
+      (challenge) =>
+        challenge.checkins.some((each) => each.photoAssetId === id && isOfToday(challenge, each)) &&
+        mayRead(community, groupBy(community, challenge.groupId), who),
     ),
   ),
 );

@@ -29,6 +29,12 @@ export function runOf(
   };
 }
 
+/** Whether others may still see what was sent: until its day ends, also where the challenge was ended before. */
+export function isOfToday(challenge: StoredChallenge, { day }: { day: number }) {
+  const { before, today } = runOf({ ...challenge, endedAt: undefined });
+  return day === before + today;
+}
+
 /** Published, and with days to come. */
 export const isUnderWay = (challenge: StoredChallenge) =>
   challenge.status === 'published' && (challenge.repeatWeekly || runOf(challenge).today <= challenge.days);
