@@ -8,6 +8,7 @@ import { threadsOf } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
 import { shownLessons } from '@/service/courses/courseView';
 import { allCourses } from '@/service/courses/storedCourses';
+import { assetBy, uploadsOf } from '@/service/uploads/storedAssets';
 import { personId } from '@/service/world/people';
 
 import { button, press, see } from './frame/acts';
@@ -137,6 +138,31 @@ export const journeys: Journeys = {
     const [file] = await Promise.all([later.waitForEvent('download'), button(later, 'Save as PDF').click()]);
     assert.match(file.suggestedFilename(), /^certificate-ZM-\w+\.pdf$/);
     assert.match(readFileSync(await file.path(), 'latin1'), /^%PDF.*Arjun Patel/s);
+  },
+
+  'a film that was replaced is there at once, from its start': async (stage) => {
+    const { world } = stage.platform.service;
+    const { course } = allCourses(world).find((each) => each.course.title === COUCH)!;
+    course.students.get(personId('arjun'))!.devices = [];
+    const page = await stage.openApp({ as: 'member', path: coursePath('five-weeks') });
+    await button(page, 'Continue').click();
+    await button(page, 'Pause').waitFor();
+    await button(page, 'Forward 15 seconds').click({ clickCount: 3 });
+    await stage.until(() => stage.calls('POST', /\/progress$/).length > 0);
+    const { lessonId } = /lessons\/(?<lessonId>[\w-]+)/.exec(page.url())!.groups!;
+    await button(page, 'Back').click();
+    await button(page, 'Continue').waitFor();
+
+    const lesson = shownLessons(course).find(({ id }) => id === lessonId)!;
+    const film = { ...assetBy(world, lesson.assetId!)!, id: 'film-anew', ownerId: personId('meera') };
+    uploadsOf(world).set(film.id, film);
+    const creator = await callerAs(stage.platform.url, 'creator');
+    const lessons = `/v1/communities/${demoId('community riverside')}/courses/${course.id}/lessons`;
+    await creator(`PATCH ${lessons}/${lessonId}`, { assetId: film.id });
+    await button(page, 'Continue').click();
+    await page.locator('video[src*="film-anew"]').waitFor();
+    await button(page, 'Pause').waitFor();
+    assert.ok((await filmAt(page)) < 15);
   },
 
   'a student rates a course; its creator reads that, refunds him and nudges another': async (stage) => {

@@ -1,6 +1,6 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 
-import type { Course, CourseDevices, MyCourse, PlayTicket } from '@/contract/courses';
+import type { Course, CourseDevices, Lesson, MyCourse, PlayTicket } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
@@ -8,8 +8,9 @@ import { typedKey } from '@/core/cache/typedKey';
 /** A course's tickets and devices lie below it. */
 export const courseKey = (courseId: string) => typedKey<Course>('courses', courseId);
 
-export const playKey = (courseId: string, lessonId: string) =>
-  typedKey<PlayTicket>('courses', courseId, 'play', lessonId);
+/** A ticket is for one file: a lesson whose film was replaced has another. */
+export const playKey = (courseId: string, { id, assetId }: Pick<Lesson, 'id' | 'assetId'>) =>
+  typedKey<PlayTicket>('courses', courseId, 'play', id, assetId ?? '');
 
 export const courseDevicesKey = (courseId: string) => typedKey<CourseDevices>('courses', courseId, 'devices');
 

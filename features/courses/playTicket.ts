@@ -1,6 +1,6 @@
 import { type QueryClient, queryOptions } from '@tanstack/react-query';
 
-import type { PlayTicket } from '@/contract/courses';
+import type { Lesson, PlayTicket } from '@/contract/courses';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { platformTime } from '@/core/clock/platformTime';
@@ -54,14 +54,14 @@ export function ticketFreshMs(ticket: PlayTicket | undefined, now = platformTime
   return expiry ? Math.max(0, expiry - RENEW_BEFORE_MS - now) : WITHOUT_EXPIRY_MS;
 }
 
-export const playQuery = (courseId: string, lessonId: string) =>
+export const playQuery = (courseId: string, lesson: Pick<Lesson, 'id' | 'assetId'>) =>
   queryOptions({
-    queryKey: playKey(courseId, lessonId),
-    queryFn: () => fetchPlay(courseId, lessonId),
+    queryKey: playKey(courseId, lesson),
+    queryFn: () => fetchPlay(courseId, lesson.id),
     // The cache counts from the moment that the ticket came.
     staleTime: ({ state }) => ticketFreshMs(state.data, platformTime(state.dataUpdatedAt)),
     meta: { persist: false },
   });
 
-export const prefetchPlay = (client: QueryClient, courseId: string, lessonId: string) =>
-  client.prefetchQuery(playQuery(courseId, lessonId));
+export const prefetchPlay = (client: QueryClient, courseId: string, lesson: Lesson) =>
+  client.prefetchQuery(playQuery(courseId, lesson));

@@ -21,6 +21,14 @@ const lessonBy = <Lesson extends { id: string }>(course: { modules: { lessons: L
   course.modules.flatMap(({ lessons }) => lessons).find((lesson) => lesson.id === id) ??
   refuse(404, 'lesson.not_found', 'This is no longer there');
 
+/** Nobody has seen any of the new film: the minute at which they left the old one says nothing about it. */
+function startAnew({ students }: StoredCourse, { id }: StoredLesson) {
+  for (const { progress } of students.values()) {
+    const before = progress.get(id);
+    if (before) progress.set(id, { ...before, lastPositionSeconds: 0 });
+  }
+}
+
 function writeLesson(world: World, me: Person, lesson: StoredLesson, change: LessonChange) {
   const { assetId, content } = change;
   const hasFile = FILE_KINDS.includes(lesson.kind);
@@ -111,7 +119,10 @@ on('POST /v1/communities/{communityId}/courses/{courseId}/modules/{moduleId}/les
 on('PATCH /v1/communities/{communityId}/courses/{courseId}/lessons/{lessonId}', (call) => {
   const { world, me, path, body } = call;
   const { course, view } = courseToWrite(world, me, path);
-  writeLesson(world, me, lessonBy(course, path.lessonId), checkLesson(body));
+  const lesson = lessonBy(course, path.lessonId);
+  const { assetId } = lesson;
+  writeLesson(world, me, lesson, checkLesson(body));
+  if (lesson.assetId !== assetId) startAnew(course, lesson);
   return lessonBy(view(), path.lessonId);
 });
 

@@ -37,13 +37,13 @@ export function LessonFile({ course, lesson, onProgress }: LessonFileProps) {
   const { lesson: words } = useStrings();
   const explain = useErrorText();
   const me = useAuth((auth) => auth.session?.account);
-  const options = playQuery(course.id, lesson.id);
-  const ticket = useQuery(options);
-  // A saved course may not know where its learner stopped last.
+  // A saved course may not know where its learner stopped last, nor that the file was replaced.
   const fresh = useQuery({ ...courseQuery(course.id), staleTime: 0 });
   const awaitsPlace = fresh.isFetching && fresh.failureCount === 0;
   // The page above may hear of the answer one drawing later, when the player has taken its start already.
   const placed = lessonsOf(fresh.data ?? course).find(({ id }) => id === lesson.id) ?? lesson;
+  const options = playQuery(course.id, placed);
+  const ticket = useQuery(options);
   // The first good address is kept: a ticket that is renewed meanwhile must not start the film anew.
   const [file, setFile] = useState<LessonAsset | null>(null);
   const hasCome = ticket.isSuccess && ticket.fetchStatus === 'idle' && !awaitsPlace;

@@ -76,7 +76,8 @@ function OpenLesson({ course, lesson, communityId, home, onBack }: OpenLessonPro
   const onProgress = (report: ProgressReport) => (counts ? save(report) : undefined);
   const open = (lessonId: string) => router.replace(lessonHref(communityId, course.id, lessonId));
   const warm = (lessonId: string) => {
-    if (lessons.find(({ id }) => id === lessonId)?.assetId) void prefetchPlay(client, course.id, lessonId);
+    const ahead = lessons.find(({ id }) => id === lessonId);
+    if (ahead?.assetId) void prefetchPlay(client, course.id, ahead);
   };
 
   const isOpen = counts && !isDone(lesson);
