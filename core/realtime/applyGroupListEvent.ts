@@ -9,6 +9,7 @@ import { typedKey } from '@/core/cache/typedKey';
 import { platformTime } from '@/core/clock/platformTime';
 import { alertsKey } from '@/core/queries/alertPosts';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
+import { shoppingListQuery } from '@/core/queries/nichePosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey, postThreadKey } from '@/core/queries/keys';
 import { isAlertKind } from '../posts/alertViewOf';
 import { applyGroupEvent } from './applyGroupEvent';
@@ -79,6 +80,10 @@ function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent
   );
   for (const queryKey of [['niche-widget', place.communityId], ...lists])
     if (findItem(client, queryKey, id)) void client.invalidateQueries({ queryKey });
+  // Read at once, as shops have no network: a corrected recipe corrects what is bought for it.
+  const shopping = shoppingListQuery(place.communityId);
+  if (client.getQueryData(shopping.queryKey)?.some(({ messageId }) => messageId === id))
+    void client.prefetchQuery({ ...shopping, staleTime: 0 });
 }
 
 /** A job or a deal that was taken down is offered to nobody any more. */

@@ -22,6 +22,7 @@ import {
 } from './sendMessage';
 import { isStaff, may, membershipOf, myGroup } from '../world/access';
 import { lastMomentOf } from '../world/lastMomentOf';
+import { correctShopping } from '../niche/shoppingList';
 import { messageBy, waitsForTeam } from '../world/posts';
 import { isArchived, seenMessage } from '../world/seenMessage';
 import type { StoredMessage } from '../world/StoredMessage';
@@ -65,7 +66,10 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   const before = message.payload;
   const now = new Date().toISOString();
   if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
-  if (payload !== undefined) Object.assign(message, { payload, editedAt: now });
+  if (payload !== undefined) {
+    Object.assign(message, { payload, editedAt: now });
+    if (message.kind === 'recipe') correctShopping(place.community, message, before);
+  }
   if (body.archiveAt !== undefined) {
     // What was over by then was only put away. Who was warned hears that it is back, also after its last day.
     const wasArchived = isArchived(message);

@@ -43,7 +43,7 @@ export function Cooking({ recipe, chosen, onChoose }: CookingProps) {
               <ServesStepper value={chosen} onChange={onChoose} />
             </View>
             {ingredients.map((item, at) => (
-              <TickLine key={at} text={item.name}>
+              <TickLine key={at} text={item.name} amount={amountText(item, serves, serves)}>
                 <Text style={[typeStyle('itemStrong'), { color: c.ink }]}>
                   {amountText(item, serves, chosen)}
                 </Text>
@@ -81,16 +81,17 @@ function StepRow({ step: { text, timerSeconds = 0 }, at }: { step: RecipeStep; a
 }
 
 /** A line that is corrected while somebody cooks is open again: nobody has done what it says now. */
-function TickLine({ text, children }: { text: string; children?: ReactNode }) {
+function TickLine({ text, amount = '', children }: { text: string; amount?: string; children?: ReactNode }) {
   const { c } = useTheme();
   const [done, setDone] = useState<string | null>(null);
-  const on = done === text;
+  const line = `${amount} ${text}`;
+  const on = done === line;
   return (
     <Press
       role="checkbox"
       feel="wide"
       accessibilityState={{ checked: on }}
-      onPress={() => setDone(on ? null : text)}
+      onPress={() => setDone(on ? null : line)}
       style={styles.line}
     >
       <FilledTick on={on} />
