@@ -14,9 +14,7 @@ const taro = (steps: string[], ingredient = '500 g taro leaves') =>
   } as RecipePayload)!;
 
 test('a warning that is added while somebody cooks takes no tick from the line that stood there', async () => {
-  const page = (...steps: string[]) => (
-    <Cooking recipe={taro(steps)} chosen={4} onChoose={() => undefined} />
-  );
+  const page = (...steps: string[]) => <Cooking recipe={taro(steps)} chosen={4} onChoose={() => undefined} />;
   const ticked = () => screen.queryAllByRole('checkbox', { checked: true }).length;
   const { rerender } = await render(page('Wash the leaves', 'Serve'));
   await fireEvent.press(screen.getByText('taro leaves'));
