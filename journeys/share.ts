@@ -128,6 +128,25 @@ export const journeys: Journeys = {
     await page.getByRole('dialog').getByText('Sun 16 Mar').waitFor();
   },
 
+  'an event that was corrected is shared with its new day, in words and picture': async (stage) => {
+    const id = demoId('event riverside long-run');
+    const run = eventsOf(communityBy(stage.platform.service.world, riverside)).find(
+      (each) => each.id === id,
+    )!;
+    const page = await stage.openApp({ as: 'member', path: `/community/${riverside}/events/${id}` });
+    const pictures = () => new Set(stage.calls('GET', /\/card\?/).map((call) => call.path)).size;
+    await press(page, 'Share');
+    await stage.until(() => pictures() > 0);
+    await stage.quiet();
+    assert.equal(pictures(), 1);
+    await page.keyboard.press('Escape');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+    Object.assign(run, { startsAt: '2031-03-16T00:30:00.000Z', endsAt: '2031-03-16T03:00:00.000Z' });
+    await press(page, 'Share');
+    await page.getByRole('dialog').getByText('Sun 16 Mar').waitFor();
+    await stage.until(() => pictures() === 2);
+  },
+
   'a card that cannot be drawn is drawn on the phone, and not saved': async (stage) => {
     stage.rule({ method: 'GET', path: `/riverside/course/${course}/card`, status: 503, body: {} });
     const page = await openPage(stage, 'creator');

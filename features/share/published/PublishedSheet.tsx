@@ -22,6 +22,7 @@ import { shortShareUrl } from '@/media/sharing/shortLinks';
 import { itemShareRequest } from '../itemShareRequest';
 import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { AppRow } from '../sheet/AppRow';
+import { cardNow } from '../sheet/cardNow';
 import { useShareText } from '../sheet/useShareText';
 import { useSharing } from '../sheet/useSharing';
 import { CloseX } from './CloseX';
@@ -47,7 +48,8 @@ export function PublishedSheet({
   const locale = useLocale();
   const { current } = useCurrent();
   const { look, set: setLook } = usePictureLook();
-  const item = useQuery({ ...sharedItemQuery(slug, id), retry: false }).data;
+  const read = useQuery({ ...sharedItemQuery(slug, id), retry: false, staleTime: 0 });
+  const item = read.data;
   const communityId = item?.community.id ?? current?.id ?? '';
   const handle = item?.community.handle ?? current?.handle ?? '';
   const all = liveGroups(useQuery({ ...groupsQuery(communityId), enabled: !!communityId }).data, true);
@@ -67,10 +69,11 @@ export function PublishedSheet({
     itemKind: shareNL.kinds.item,
   });
   const { url } = request;
+  const card = cardNow(request.card, item);
   // A browser lets a press copy and open only at once: the short link must be there by then.
   useEffect(() => void (item && shortShareUrl(url)), [item, url]);
   const text = useShareText(request, item);
-  const sharing = useSharing(request, text, () => undefined);
+  const sharing = useSharing({ ...request, card }, text, () => undefined);
 
   async function post() {
     setPosting(true);
@@ -151,7 +154,9 @@ export function PublishedSheet({
           <>
             <View style={styles.picture}>
               <Picture
-                uri={handle ? shareCardUrl(request.card, 'portrait', locale, undefined, look) : null}
+                uri={
+                  handle && !read.isLoading ? shareCardUrl(card, 'portrait', locale, undefined, look) : null
+                }
                 size="portrait"
                 room={room - 60}
                 label={shareNL.preview}

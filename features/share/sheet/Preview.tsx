@@ -14,7 +14,7 @@ import { SharePreviewCard } from './SharePreviewCard';
 interface PreviewProps {
   req: ShareRequest;
   size: ShareCardSize;
-  uri: string;
+  uri: string | null;
   item?: SharedItem;
   /** Read out in place of the picture. */
   label: string;

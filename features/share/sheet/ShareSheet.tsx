@@ -20,6 +20,7 @@ import { shortShareUrl } from '@/media/sharing/shortLinks';
 import type { ShareRequest } from '../openShare';
 import { sharedItemQuery } from '@/core/queries/sharedItem';
 import { AppRow } from './AppRow';
+import { cardNow } from './cardNow';
 import { LookSwitch } from './LookSwitch';
 import { Preview } from './Preview';
 import { ShareTextCard } from './ShareTextCard';
@@ -48,10 +49,13 @@ export function ShareSheet({ req, onClose }: ShareSheetProps) {
   const [size, setSize] = useState(DEFAULT_SHEET_SIZE);
   const last = useRef<PictureShareOutcome>(undefined);
   const { slug = '', id = '' } = req.item ?? {};
-  const item = useQuery({ ...sharedItemQuery(slug, id), enabled: !!req.item }).data;
+  // Whoever has just corrected it sends it as it is now.
+  const read = useQuery({ ...sharedItemQuery(slug, id), enabled: !!req.item, staleTime: 0 });
+  const item = read.data;
+  const card = cardNow(req.card, item);
   // The words go to everybody: of what is for one group they tell no time, place or price.
   const text = useShareText(req, item?.forAll ? item : undefined);
-  const sharing = useSharing(req, text, (outcome) => {
+  const sharing = useSharing({ ...req, card }, text, (outcome) => {
     last.current = outcome;
   });
   const actions = useActions();
@@ -61,7 +65,7 @@ export function ShareSheet({ req, onClose }: ShareSheetProps) {
     download: texts.savePicture,
     copyLink: texts.copyLink,
   };
-  const picture = shareCardUrl(req.card, size, locale, undefined, look);
+  const picture = shareCardUrl(card, size, locale, undefined, look);
   // A browser lets nobody copy long after the press: the short link is ready by then.
   useEffect(() => void shortShareUrl(req.url), [req.url]);
 
@@ -91,7 +95,7 @@ export function ShareSheet({ req, onClose }: ShareSheetProps) {
           <Preview
             req={req}
             size={size}
-            uri={picture}
+            uri={read.isLoading ? null : picture}
             item={item}
             label={texts.preview}
             making={texts.making}

@@ -2,13 +2,17 @@ import type { LocaleCode } from '@/contract/account';
 import { WEB_URL } from '@/core/api/webUrl';
 
 /** Whose card is drawn. The first of `code`, `slug` and `brands` that is there decides. */
-export type ShareCardRef =
+export type ShareCardRef = (
   | { code: string }
   | { handle: string; slug: string; id: string }
   /** The creator's page for brands. */
   | { handle: string; brands: true }
   /** The page of a community or a creator. */
-  | { handle: string };
+  | { handle: string }
+) & {
+  /** Another one for other words: phones and browsers keep a picture by its address. */
+  version?: string;
+};
 
 export const CARD_SIZES = ['portrait', 'square', 'story', 'link'] as const;
 export type ShareCardSize = (typeof CARD_SIZES)[number];
@@ -46,7 +50,7 @@ export function shareCardUrl(
   look?: ShareLook,
 ) {
   const language = locale === 'hi' ? 'hi' : 'en';
-  const query = `size=${size}&lang=${language}${look ? `&look=${look}` : ''}`;
+  const query = `size=${size}&lang=${language}${look ? `&look=${look}` : ''}${card.version ? `&v=${card.version}` : ''}`;
   return `${base(webUrl)}/${cardPath(card)}/card?${query}`;
 }
 
