@@ -1,12 +1,13 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
 import { addDays, indiaDate } from '@/contract/agreed/indiaDates';
 import type { WorkSettings } from '@/contract/work';
 import { useTimely } from '@/core/clock/useTimely';
+import { useMay } from '@/core/communities/useMay';
 import { dayOfKey } from '@/core/format/dayKeys';
 import { useStrings } from '@/core/locale/useStrings';
-import { workSettingsQuery } from '@/core/queries/work';
+import { workInboxQuery, workSettingsQuery } from '@/core/queries/work';
 import { changedFields } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
@@ -29,7 +30,7 @@ import { Blocks } from '@/kit/page/Blocks';
 import { toHref } from '@/shell/toHref';
 import { useRouterHere } from '@/shell/useRouterHere';
 
-import { settingsBody, settingsFields, type SettingsFields } from './settingsBody';
+import { dueBefore, settingsBody, settingsFields, type SettingsFields } from './settingsBody';
 import { changeWorkSettings, showSavedSettings } from './styleCalls';
 
 const REPLY_DAYS = [1, 2, 3, 5, 7];
@@ -77,6 +78,11 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
+  const paid = useQuery({
+    ...workInboxQuery(communityId, 'in_progress'),
+    enabled: useMay(communityId)('orders.manage'),
+  }).data;
+  const due = fields.awayUntil ? dueBefore(paid?.requests ?? [], fields.awayUntil) : 0;
   const takesAll = settingsBody(fields).slotsPerMonth === null;
   const daysOf = (count: number) => ({ key: String(count), label: words.days(count) });
   const withOwn = (list: readonly number[], own?: number) =>
@@ -128,6 +134,7 @@ function SettingsForm({ communityId, saved }: { communityId: string; saved: Work
         <FormCard>
           <FormRow
             label={words.away}
+            hint={due > 0 && words.dueBefore(due)}
             labelAction={
               fields.awayUntil ? (
                 <FieldAction icon={null} title={words.clear} onPress={() => set({ awayUntil: null })} />

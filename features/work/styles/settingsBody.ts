@@ -1,4 +1,5 @@
 import type { WorkSettings } from '@/contract/work';
+import type { WorkLaneRow } from '@/contract/workRequests';
 import { fromPaise, toPaise } from '@/core/format/money';
 
 import { istDay } from '../workDays';
@@ -42,3 +43,12 @@ export function settingsBody(fields: SettingsFields): Partial<WorkSettings> {
     ...(revisionsIncluded !== undefined && { revisionsIncluded }),
   };
 }
+
+type Paid = Pick<WorkLaneRow, 'status' | 'readyBy' | 'balanceDuePaise'>;
+
+/** Work that was promised for a day before its maker is back. A finished piece may wait for its buyer to pay the rest. */
+export const dueBefore = (paid: readonly Paid[], back: string) =>
+  paid.filter(
+    ({ status, readyBy, balanceDuePaise }) =>
+      !!readyBy && readyBy < back && !(status === 'proof_sent' && balanceDuePaise),
+  ).length;

@@ -2,7 +2,7 @@ import type { WorkStyle } from '@/contract/work';
 import { en } from '@/strings/en';
 
 import { draftProblem, fromDraft, newChoice, type OptionDraft, toDraft } from './optionDrafts';
-import { settingsBody } from './settingsBody';
+import { dueBefore, settingsBody } from './settingsBody';
 import { bodyOf, changeOf, fieldsOf } from './styleFields';
 
 const texts = en.work.styleForm;
@@ -88,3 +88,10 @@ test.each([
     },
   ],
 ])('settings %j are sent as %j', (fields, body) => expect(settingsBody(fields)).toEqual(body));
+
+test('whoever goes away reads what is due before their return, but for a piece that waits for its buyer', () => {
+  const one = { status: 'paid', readyBy: '2027-01-08', balanceDuePaise: 0 } as const;
+  const rest = { ...one, status: 'proof_sent', balanceDuePaise: 50_000 } as const;
+  const paid = [one, { ...one, readyBy: '2027-01-13' }, rest, { ...rest, balanceDuePaise: 0 }];
+  expect(dueBefore(paid, '2027-01-13')).toBe(2);
+});

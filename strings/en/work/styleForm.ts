@@ -61,8 +61,12 @@ export const workSettings = {
   fromHint: 'For work that is none of your styles.',
   intro: 'A few words about how you work',
   introPh: 'What you need to know from them, and what they get',
-  away: 'Away until',
+  away: 'Back on',
   awayNone: 'Not away',
+  dueBefore: (count: number) =>
+    count === 1
+      ? 'One paid order is due before then. Tell its buyer if it comes later.'
+      : `${count} paid orders are due before then. Tell their buyers if they come later.`,
   clear: 'I am back',
   note: 'A note for members',
   notePh: 'Where you are, or what to do meanwhile',
