@@ -183,6 +183,26 @@ export const journeys: Journeys = {
     await see(member, /Your money is kept safe/);
   },
 
+  'made to order: whoever has not paid yet reads when a maker who is away is back': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: store });
+    await press(member, 'Order: A training plan made for you');
+    await brief(member, 'Nashik half marathon, in April.');
+    await leave(await openPayment(member, 'Pay ₹999'), 'Close');
+    await see(member, 'Not paid yet');
+
+    const creator = await stage.openApp({ as: 'creator', path: `/community/${riverside}/work/settings` });
+    await press(creator, /^Back on/);
+    await press(creator.getByRole('dialog'), 'Done');
+    await press(creator, 'Save');
+    await see(creator, /^Back on /);
+
+    await member.reload();
+    await see(member, 'Not paid yet');
+    await press(member, 'Pay ₹999');
+    await see(member, /^Meera takes no orders right now · Back on /);
+    assert.equal(await member.getByRole('dialog').count(), 0);
+  },
+
   'made to order: begun work ends as both agree': async (stage) => {
     const { requests } = sidesOf(stage);
     const request = requests().find(({ id }) => id === demoId('work request riverside arjun delivered'))!;

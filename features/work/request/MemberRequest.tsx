@@ -1,10 +1,13 @@
+import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { stageOf } from '@/contract/agreed/work';
 import type { WorkRequestStatus } from '@/contract/workRequests';
 import { dotted } from '@/core/format/dotted';
+import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { workMenuQuery } from '@/core/queries/work';
 import { ShopHead } from '@/features/market/kit/ShopHead';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
@@ -22,6 +25,7 @@ import { toHref } from '@/shell/toHref';
 
 import { MtoPhotoRow } from '../pieces/SampleImage';
 import { UsedBar } from '../pieces/UsedBar';
+import { takesOrders } from '../store/takesOrders';
 import { ClosedThread } from '../thread/ClosedThread';
 import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { OrderSteps } from '../thread/OrderSteps';
@@ -30,6 +34,7 @@ import { Thread } from '../thread/Thread';
 import { hasSteps, WorkStepsCard } from '../thread/WorkSteps';
 import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
+import { dayLabel } from '../workDays';
 import { DoneBar } from './DoneBar';
 import { DonePage, HandedOver, Parcel } from './DonePage';
 import { InlineRating } from './InlineRating';
@@ -186,9 +191,20 @@ interface MainBarProps extends RequestPageProps {
   sheets: Pick<ReturnType<typeof useMemberSheets>, 'open' | 'run'>;
 }
 
+/** Why a fixed price can't be paid now: until then it is an order like any new one. */
+function useClosed({ communityId, request: r }: Pick<RequestPageProps, 'communityId' | 'request'>) {
+  const { community, work } = useStrings();
+  const enabled = r.payFirst && r.can.approve;
+  const menu = useQuery({ ...workMenuQuery(communityId), enabled }).data;
+  if (!enabled || !menu || takesOrders(menu)) return null;
+  const why = community.mto.notTaking(firstName(r.creator.displayName));
+  return dotted(why, menu.away && work.p21mto.pausedTill(dayLabel(menu.away.until)));
+}
+
 /** The one thing to do next, and beside it the way to another price, or to a free change. */
-export function MainBar({ request: r, step, sheets }: MainBarProps) {
+export function MainBar({ communityId, request: r, step, sheets }: MainBarProps) {
   const strings = useStrings();
+  const closed = useClosed({ communityId, request: r });
   const { askChange, askOther } = strings.work.memberPage;
   const action = memberAction(strings, r);
   const press = () => {
@@ -204,6 +220,7 @@ export function MainBar({ request: r, step, sheets }: MainBarProps) {
           icon={action.icon}
           title={step.payLabel ?? action.title}
           loading={step.busy}
+          whyNot={closed}
           onPress={press}
         />
       ) : null}
