@@ -331,6 +331,10 @@ export interface BatchEndpoints {
   };
   /** Asked again it answers the place that is there. */
   '/v1/communities/{communityId}/batches/{batchId}/join': { post: { body: JoinBatch; answer: BatchPlace } };
+  /** Corrects the child's name, in its other classes here, too. */
+  '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}': {
+    patch: { body: { participantName: string }; answer: BatchPlace };
+  };
   '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}/leave': { post: { answer: BatchPlace } };
   '/v1/communities/{communityId}/batches/{batchId}/places/{placeId}/consent/withdraw': {
     post: { answer: BatchPlace };

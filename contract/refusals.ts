@@ -28,6 +28,7 @@ export type RefusalCode =
   | 'batch.fee_not_found'
   | 'batch.files_full'
   | 'batch.full'
+  | 'batch.name_taken'
   | 'batch.no_replay'
   | 'batch.nobody_can_pay'
   | 'batch.not_ahead'

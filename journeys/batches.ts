@@ -165,9 +165,12 @@ export const journeys: Journeys = {
     const batch = stored(stage, 'chalk', 'bank');
     const mine = batch.places.find((place) => place.personId === personId('arjun'))!;
     Object.assign(batch, { forMinors: true, joinMode: 'direct' });
-    Object.assign(mine, { participantName: 'Ira' });
+    Object.assign(mine, { participantName: 'Irra' });
     for (const fee of mine.fees) Object.assign(fee, { status: 'paid', paidAt: fromNow(0) });
     const member = await stage.openApp({ as: 'member', path: address('chalk', 'bank') });
+    await press(member, 'Correct the name · Irra');
+    await field(member.getByRole('dialog'), 'Child’s name').fill('Ira');
+    await press(member.getByRole('dialog'), 'Save');
     await press(member, 'Leave · Ira');
     await press(member.getByRole('dialog'), 'Leave');
     await see(member, /Nothing for Ira/);

@@ -188,6 +188,36 @@ test('a paused place of one child is not hidden by the place of another', async 
   expect(await mine()).toBe('paused');
 });
 
+test('a child’s mistyped name is put right in all its classes, and its paid place and homework stay its own', async () => {
+  Object.assign(puzzles(), { feeMode: 'monthly', feePaise: 50_000, trial: { kind: 'none' } });
+  const community = communityBy(platform.service.world, chalkId);
+  const [ira, ved] = [await join('Irra', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];
+  const place = puzzles().places.find(({ placeId }) => placeId === ira.placeId)!;
+  settleOrder(
+    platform.service.world,
+    (await parent(`POST ${K}/batch-fees/${place.fees[0]!.id}/pay`)).orderId,
+  );
+  const another = batchesOf(community).find(({ id }) => id !== puzzles().id)!;
+  another.places.push({ ...place, placeId: 'ira-elsewhere', participantName: 'irra' });
+
+  const correct = (participantName: string, who = parent) =>
+    who(`PATCH ${PUZZLES}/places/${ira.placeId}`, { participantName });
+  expect((await correct('ved')).code).toBe('batch.name_taken');
+  expect((await correct('Arjun')).code).toBe('batch.one_name');
+  expect((await correct('Ira', await callerAs(platform.url, 'moderator'))).code).toBe(
+    'batch.place_not_found',
+  );
+  expect(await correct('Ira')).toMatchObject({ participantName: 'Ira', paidUp: true });
+  expect(another.places.at(-1)!.participantName).toBe('Ira');
+  expect((await join('Ira', 'Arjun Patel')).placeId).toBe(ira.placeId);
+  const creator = await callerAs(platform.url, 'creator');
+  const { rows } = await creator(`GET ${PUZZLES}/attendance`);
+  const name = (placeId: string) =>
+    rows.find((row: { placeId: string }) => row.placeId === placeId).participantName;
+  expect([name(ira.placeId), name(ved.placeId)]).toEqual(['Ira', 'Ved']);
+  expect((await creator('GET /v1/me/notifications')).notifications[0].body).toBe('Was “Irra” until now');
+});
+
 test('a class that is opened for one child marks no brother present who may not come yet', async () => {
   Object.assign(puzzles(), { feePaise: 50000, trial: { kind: 'none' } });
   const [ira, ved] = [await join('Ira', 'Arjun Patel'), await join('Ved', 'Arjun Patel')];

@@ -316,6 +316,15 @@ function checkJoin(batch: StoredBatch, sent: JoinBatch): Partial<StoredPlace> {
   };
 }
 
+function mustBeTwoNames(child: string, guardian: string) {
+  if (isOneName(child, guardian))
+    refuse(
+      409,
+      'batch.one_name',
+      'The child and the parent have the same name here. A parent has to join, under their own name.',
+    );
+}
+
 function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): StoredPlace {
   const { community, batch, mine } = seen;
   const child = checkJoin(batch, sent);
@@ -326,12 +335,7 @@ function takePlace(world: World, seen: SeenBatch, me: Person, sent: JoinBatch): 
   if (known) return known;
   const guardianName =
     sent.guardianName === undefined ? me.displayName : checkText(sent, 'guardianName', { max: 80 });
-  if (batch.forMinors && isOneName(child.participantName!, guardianName))
-    refuse(
-      409,
-      'batch.one_name',
-      'The child and the parent have the same name here. A parent has to join, under their own name.',
-    );
+  if (batch.forMinors) mustBeTwoNames(child.participantName!, guardianName);
   const now = new Date().toISOString();
   // What was paid month by month stays with its place once a class has one fee for all.
   const old = batch.places.findLast(
@@ -385,6 +389,30 @@ const myPlace = (world: World, me: Person, path: { communityId: string; placeId:
   placesHeldBy(me, communityBy(world, path.communityId)).find(
     ({ place }) => place.placeId === path.placeId,
   ) ?? refuse(404, 'batch.place_not_found', 'This is no longer there');
+
+// A child goes by one name in all its classes here: by that its homework is found, and what was paid for it.
+on(`PATCH ${PLACES}`, ({ world, me, path, body }) => {
+  const mine = myPlace(world, me, path);
+  const { community, batch, place } = mine;
+  const { participantName: before, consent } = place;
+  const name = checkText(body, 'participantName', { max: 60 });
+  if (before === null) return refuse(404, 'batch.place_not_found', 'This is no longer there');
+  if (name === before) return placeView(mine, place);
+  if (batch.forMinors) mustBeTwoNames(name, consent?.guardianName ?? me.displayName);
+  const own = batchesOf(community).map(({ places }) => places.filter(({ personId }) => personId === me.id));
+  const isChild = (each: StoredPlace) => isSameName(each.participantName, before);
+  const isAnother = (each: StoredPlace) =>
+    each.status !== 'left' && !isChild(each) && isSameName(each.participantName, name);
+  if (own.some((places) => places.some(isChild) && places.some(isAnother)))
+    refuse(409, 'batch.name_taken', 'A child with this name has a place already');
+  for (const each of own.flat().filter(isChild)) each.participantName = name;
+  if (place.status !== 'left')
+    tellTeam(world, community, batch, place, {
+      en: `Was “${before}” until now`,
+      hi: `अब तक नाम “${before}” था`,
+    });
+  return placeView(mine, place);
+});
 
 /** The last pupil of a tutor may be gone: nobody waits for them in vain. Whoever never paid was not expected. */
 export function giveUp(world: World, { community, batch, place }: ReturnType<typeof myPlace>) {

@@ -30,6 +30,7 @@ import { toHref } from '@/shell/toHref';
 import { wordOf } from '../batchLabels';
 import { useBatch, useBatchSessions } from '../batchReads';
 import { useBatchPeople } from '../useBatchPeople';
+import { CorrectName } from './CorrectName';
 import { JoinCard, JoinSheet, whenOf } from './JoinSheet';
 import { Facts } from './Facts';
 import { ConsentCard } from './MemberBlocks';
@@ -199,6 +200,17 @@ function Page({ communityId, batch, joinNow, onBack }: PageProps) {
           {batch.myPlaces.map((place) =>
             place.consent ? (
               <ConsentCard key={place.placeId} communityId={communityId} batch={batch} place={place} />
+            ) : null,
+          )}
+          {batch.myPlaces.map(({ placeId, participantName, status }) =>
+            participantName && status !== 'left' ? (
+              <CorrectName
+                key={placeId}
+                communityId={communityId}
+                batchId={batch.id}
+                placeId={placeId}
+                name={participantName}
+              />
             ) : null,
           )}
           {isIn ? (

@@ -16,6 +16,14 @@ export function joinBatch(path: BatchIds, body: JoinBatch) {
   return orFind(join, join);
 }
 
+export const correctName = (path: BatchIds, placeId: string, participantName: string) =>
+  answerOf(
+    api.PATCH(`${BATCH}/places/{placeId}`, {
+      params: { path: { ...path, placeId } },
+      body: { participantName },
+    }),
+  );
+
 export const leavePlace = (path: BatchIds, placeId: string) =>
   answerOf(api.POST(`${BATCH}/places/{placeId}/leave`, { params: { path: { ...path, placeId } } }));
 

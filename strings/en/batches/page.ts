@@ -92,6 +92,7 @@ export const page = {
   toGo: (count: number) => `${count} to go`,
   streak: (count: number) => `${count} in a row`,
   childPlace: (child: string) => `${child}’s place`,
+  correctName: 'Correct the name',
   weekShort: (week: number) => `Week ${week}`,
   projectDue: (day: string) => `Due ${day}`,
   projectsTitle: 'Projects',

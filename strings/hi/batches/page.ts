@@ -86,6 +86,7 @@ export const page: HindiOf<typeof en> = {
   toGo: (count) => `${count} क्लास और`,
   streak: (count) => `लगातार ${count}`,
   childPlace: (child) => `${child} की सीट`,
+  correctName: 'नाम ठीक करें',
   weekShort: (week) => `हफ़्ता ${week}`,
   projectDue: (day) => `${day} तक`,
   projectsTitle: 'प्रोजेक्ट',
