@@ -347,6 +347,13 @@ export const journeys: Journeys = {
     assert.equal(await button(member, 'Payment received').isDisabled(), true);
     goOn();
     await see(member, 'Meera is writing');
+
+    // Until it is written, its buyer puts right what it is written by.
+    await press(member, 'Change your answers');
+    await field(member, 'What would you like to know?').fill('How fast on hills?');
+    await press(member, 'Send answers');
+    await see(member, 'Meera is writing');
+    await see(member, 'How fast on hills?');
   },
 
   'consults: a new report whose questions failed at first is made once; hidden, members miss it': async (

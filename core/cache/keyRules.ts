@@ -112,8 +112,8 @@ const ofCommunity = {
   insights: {
     news: ['moderation', 'group', 'work', 'program', 'report', 'booking', 'event', 'batch', 'task'],
   },
-  /** Each order, event, call, report and paid chat has answers of its own. */
-  intake: { news: ['order', 'event', 'booking', 'report', 'consult'] },
+  /** Each order, event, call, report, program and paid chat has answers of its own. */
+  intake: { news: ['order', 'event', 'booking', 'report', 'program', 'consult'] },
   'intake-answer': {},
   integrations: { secret: true },
   links: {},

@@ -699,6 +699,40 @@ test('whoever gave up a report at its payment is asked anew for the next one, al
   expect([next.id === id, await standing()]).toEqual([false, next.id]);
 });
 
+test('a wrong hour of birth is put right until the report is written, for which its writer has the whole time again', async () => {
+  const typeId = demoId('report riverside race-plan');
+  const owner = `${R}/intake-owners/report_type/${typeId}`;
+  const { form } = await calls.member(`GET ${owner}`);
+  const tell = (question: string, orderId?: string) =>
+    calls.member(`POST ${R}/intake-forms/${form.id}/answers`, {
+      answers: { race_day: '2027-03-01', question },
+      uploadIds: [],
+      orderId,
+    });
+  const { id: intakeAnswerId } = await tell('Born at 4 am');
+  const { order, checkout } = await calls.member(`POST ${R}/report-types/${typeId}/orders`, {
+    intakeAnswerId,
+  });
+  settleOrder(world(), checkout.orderId);
+  const one = `${R}/report-orders/${order.id}`;
+  const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === order.id)!;
+  stored.dueAt = later(new Date().toISOString(), 60_000);
+
+  expect((await calls.member(`GET ${owner}?orderId=${order.id}`)).form.myAnswerId).toBe(intakeAnswerId);
+  expect(await tell('Born at 4 pm', order.id)).toEqual({ id: intakeAnswerId });
+  const { items } = await calls.creator(`GET ${R}/intake-answers/${intakeAnswerId}`);
+  expect(items.map(({ value }: { value: string }) => value)).toContain('Born at 4 pm');
+  expect(Date.parse((await calls.creator(`GET ${one}`)).dueAt) - Date.now()).toBeGreaterThan(3_600_000);
+  expect((await calls.creator('GET /v1/me/notifications')).notifications[0]).toMatchObject({
+    type: 'report.asked',
+    body: 'Changed what they told you',
+  });
+
+  await calls.creator(`POST ${one}/deliver`, { feedback: 'Start slowly.' });
+  expect((await calls.member(`GET ${owner}?orderId=${order.id}`)).form.myAnswerId).toBeNull();
+  expect(await tell('Born at 5 pm', order.id)).toMatchObject({ code: 'order.moved_on' });
+});
+
 test('a chat that was had can be read and rated after leaving, and no other begins', async () => {
   const had = consultSessionsOf(communityBy(world(), ledgerId!)).find(
     ({ personId, status }) => personId === personOf('arjun') && status === 'ended',

@@ -6,7 +6,7 @@ import { demoId, nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { asWritten } from '../frame/words';
+import { asWritten, type Words } from '../frame/words';
 import { freeHeld } from '../money/freeHeld';
 import { checkoutOf, makeOrder, orderRecord } from '../money/makeOrder';
 import { refundOrder } from '../money/refundOrder';
@@ -262,7 +262,7 @@ function tellTeam(
   world: World,
   community: StoredCommunity,
   { id, reportType, personId }: StoredReportOrder,
-  body: 'The answers for a report are there' | 'A buyer asks for a change',
+  body: Words,
 ) {
   for (const each of consultTeam(community, personId))
     notify(world, each, {
@@ -272,6 +272,18 @@ function tellTeam(
       communityId: community.id,
       link: `/community/${community.id}/consult/reports/${id}`,
     });
+}
+
+/** My report, while its answers can still be corrected. */
+export const reportBeingWritten = (community: StoredCommunity, me: Person, orderId: string) =>
+  paidOrdersOf(community).find(
+    ({ id, personId, status }) => id === orderId && personId === me.id && status === 'in_progress',
+  );
+
+/** By a wrong hour of birth, part of it may be written for nothing. */
+export function writeAnew(world: World, community: StoredCommunity, order: StoredReportOrder) {
+  begin(community, order);
+  tellTeam(world, community, order, { en: 'Changed what they told you', hi: 'आपको दिए जवाब बदले' });
 }
 
 on(`POST ${ORDERS}/{orderId}/changes`, ({ world, me, path, body }) => {

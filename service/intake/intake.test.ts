@@ -88,6 +88,16 @@ test('whoever pays for another round of a program, or comes back to a paid group
     await answer('None');
     expect(await isAsked()).toBe(false);
   }
+
+  // Until then a slip is put right, and the coach hears of it once the plan has begun.
+  const [form] = formsOf(riverside).filter(({ ownerId }) => ownerId === program.id);
+  program.runs.set(arjun, { startedOn: '2026-01-05', completedAt: null, stoppedAt: null, ticks: new Set() });
+  const tell = (medicine: string) =>
+    member(`POST ${C}/intake-forms/${form!.id}/answers`, { answers: { medicine }, uploadIds: [] });
+  expect(await tell('Metformin')).toEqual(await tell('None'));
+  expect(form!.answers.at(-1)!.values).toEqual({ medicine: 'None' });
+  const { notifications } = await creator('GET /v1/me/notifications');
+  expect(notifications[0]).toMatchObject({ type: 'program.answers_changed' });
   await stop();
 });
 

@@ -21,6 +21,7 @@ import { communityBy, isBanned, may, mustBeStaff, whoMay } from '../world/access
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
+import { reportBeingWritten, writeAnew } from '../consults/reports';
 import { reportOrdersOf } from '../consults/storedConsults';
 import { consultSessionsOf, isLive } from '../consults/storedConsults';
 import { personIn } from '../world/personIn';
@@ -107,6 +108,10 @@ function isOutdated(
 /** The answer that stands for an order of goods or a booked call, or else for what somebody buys next. */
 function standingOf(community: StoredCommunity, form: StoredForm, me: Person, orderId?: string) {
   if (form.ownerType === 'product') return answerForGoods(community, form, me.id, orderId);
+  if (form.ownerType === 'report_type' && orderId) {
+    const report = reportBeingWritten(community, me, orderId);
+    return form.answers.find(({ id }) => id === report?.intakeAnswerId);
+  }
   if (form.ownerType === 'report_type' || form.ownerType === 'consult') return unusedAnswer(form, me.id);
   const answer = standingAnswer(community, form, me.id, orderId);
   if (form.ownerType === 'event' && lacksQuestion(form, answer)) return undefined;
@@ -198,17 +203,25 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
   return formView(world, community, Object.assign(form, checkForm({ ...form, ...body })), me);
 });
 
-/** By the old answer, the food for an event may be bought already, or a chart drawn for a call. */
-function tellHosts(world: World, community: StoredCommunity, me: Person, { id, title, ownerId }: StoredForm) {
+/** By the old answer, the food for an event may be bought already, a chart drawn for a call, or a day of a plan written. */
+function tellHosts(
+  world: World,
+  community: StoredCommunity,
+  me: Person,
+  { id, title, ownerId, ownerType }: StoredForm,
+) {
   const event = eventsOf(community).find((each) => each.id === ownerId);
-  // Nobody counts on whoever has not booked yet.
-  if (event && !isGuest(event, me.id)) return;
+  const program = programsOf(community).find((each) => each.id === ownerId);
+  // Nobody counts on whoever has not booked or begun yet.
+  if ((event && !isGuest(event, me.id)) || (program && !program.runs.has(me.id))) return;
   const { name, alias } = personIn(world, community, me.id);
-  // Whoever cooks for an event need not be its creator, who may be out of reach by then.
-  for (const who of event ? whoMay(community, 'products.manage') : [community.creatorId])
+  const area = event ? 'event' : program ? 'program' : 'booking';
+  // Whoever cooks for an event, or coaches, need not be its creator, who may be out of reach by then.
+  const hosts = event || program ? whoMay(community, PERMISSIONS_FOR[ownerType][0]!) : [community.creatorId];
+  for (const who of hosts)
     if (who !== me.id)
       notify(world, who, {
-        type: event ? 'event.answers_changed' : 'booking.answers_changed',
+        type: `${area}.answers_changed`,
         title: asWritten(title, name ?? alias),
         body: { en: 'Changed what they told you', hi: 'आपको दिए जवाब बदले' },
         by: name ?? alias,
@@ -237,11 +250,14 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     refuse(403, 'membership.banned', 'You cannot join this community');
   const values = checkAnswers(world, me, form.fields, body?.answers);
   const last = standingOf(community, form, me, orderId);
-  const isForSame = orderId || form.ownerType === 'event';
+  const report = form.ownerType === 'report_type' && orderId && reportBeingWritten(community, me, orderId);
+  if (form.ownerType === 'report_type' && orderId && !(report && last))
+    refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
+  const isForSame = orderId || form.ownerType === 'event' || form.ownerType === 'program';
   // Whoever heard nothing back sends the same again.
   if (last && (isForSame || !last.forItem) && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
-  // For the same order, call or event it takes the place of what was wrong.
+  // For the same order, call, event or round of a program it takes the place of what was wrong.
   if (last && isForSame) {
     Object.assign(last, { opened: false, updatedAt, fields: form.fields, values });
     // What a buyer wants printed may be printed already.
@@ -250,6 +266,7 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
         en: `${me.displayName} changed what they told you for it`,
         hi: `${me.displayName} ने इसके लिए दिए जवाब बदले`,
       });
+    else if (report) writeAnew(world, community, report);
     else tellHosts(world, community, me, form);
     return { id: last.id };
   }

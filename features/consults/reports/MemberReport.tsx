@@ -6,6 +6,7 @@ import { lazyPart } from '@/core/boot/lazyPart';
 import { useStrings } from '@/core/locale/useStrings';
 import { reportOrderQuery } from '@/core/queries/consults';
 import { useScreenPoll } from '@/core/realtime/polling';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -103,6 +104,11 @@ function Writing({ communityId, o }: ViewProps) {
       {pdf.row}
       {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
       {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
+      <ChangeAnswers
+        communityId={communityId}
+        owners={[{ ownerType: 'report_type', ownerId: o.reportType.id }]}
+        orderId={o.id}
+      />
       {/* A change may never come, and pays nothing back by itself. */}
       {isChange && !o.refundedAt ? (
         <SomethingWrong communityId={communityId} o={o} />

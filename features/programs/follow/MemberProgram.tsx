@@ -8,6 +8,7 @@ import { useTimely } from '@/core/clock/useTimely';
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { useIntakeGate } from '@/features/intake/useIntakeGate';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
@@ -275,6 +276,7 @@ function Running({ isWhole, ...props }: RunningProps) {
             {program.canRate ? <Row chevron title={texts.rate} onPress={go('rate')} /> : null}
           </Card>
           <WholeProgram program={program} week={Math.ceil(today / 7)} />
+          <ChangeAnswers communityId={communityId} owners={[{ ownerType: 'program', ownerId: program.id }]} />
           {button('restart')}
           {button('stop')}
         </>

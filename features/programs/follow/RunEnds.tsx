@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { dayMonth, INDIA } from '@/core/format/dates/dayWords';
 import { useStrings } from '@/core/locale/useStrings';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -41,6 +42,7 @@ export function FutureStart(props: RunProps) {
         actionVariant="secondary"
       />
       <WholeProgram program={program} week={0} />
+      <ChangeAnswers communityId={communityId} owners={[{ ownerType: 'program', ownerId: program.id }]} />
       {button('stop')}
     </ProgramActionScreen>
   );
