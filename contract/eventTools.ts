@@ -56,6 +56,10 @@ export interface EventToolEndpoints {
   '/v1/communities/{communityId}/events/{eventId}/check-in': {
     post: { body: { code: string } & Keyed; answer: CheckInResult };
   };
+  /** The wrong guest was checked in. */
+  '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/check-in': {
+    delete: { answer: { ticketId: string } };
+  };
   /** The seat goes to the next who waits. */
   '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/refund': {
     post: { body: { reason: string }; answer: { ticketId: string } };

@@ -59,9 +59,16 @@ export const journeys: Journeys = {
 
     await look(member, 'back');
     await see(member, 'Checked in');
-    // Whoever is in takes no press any more.
+    // It was the wrong one, and whoever comes with this ticket is let in.
     await list.clock.runFor(31_000);
-    await guest.waitFor({ state: 'detached' });
+    await see(list, 'Checked in');
+    await guest.click();
+    await button(list, 'Undo').click();
+    await stage.until(() => arjun!.checkedInAt === null);
+    stage.clearRules();
+    await type('RUN-7K2');
+    await see(door, /^Checked in/);
+    await see(door, '2 of 23 are in');
   },
 
   'event tools: the host adds the recording of a workshop': async (stage) => {

@@ -39,7 +39,7 @@ export const eventTools = {
   },
   people: {
     title: 'Guests',
-    purpose: 'Tap a guest to check them in.',
+    purpose: 'Tap a guest to check them in. Was it the wrong one? Tap them again.',
     attendees: 'Booked',
     waitlist: 'Waitlist',
     none: 'Nobody has booked yet',
@@ -47,6 +47,8 @@ export const eventTools = {
     search: 'Find a guest',
     notFound: 'No guest of that name',
     isIn: (name: string) => `${name} is checked in`,
+    wrongAsk: (name: string) => `Undo the check-in of ${name}?`,
+    inSince: (time: string) => `They were checked in on ${time}.`,
     address: 'Address',
     number: 'Phone number',
     kitTo: 'The kit goes to',

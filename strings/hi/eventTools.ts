@@ -42,7 +42,7 @@ export const eventTools: HindiOf<typeof en> = {
   },
   people: {
     title: 'मेहमान',
-    purpose: 'चेक-इन के लिए मेहमान पर टैप करें।',
+    purpose: 'चेक-इन के लिए मेहमान पर टैप करें। ग़लत मेहमान था? उस पर फिर टैप करें।',
     attendees: 'बुक',
     waitlist: 'वेटलिस्ट',
     none: 'अभी किसी ने बुक नहीं किया',
@@ -50,6 +50,8 @@ export const eventTools: HindiOf<typeof en> = {
     search: 'मेहमान खोजें',
     notFound: 'इस नाम का कोई मेहमान नहीं',
     isIn: (name) => `${name} का चेक-इन हुआ`,
+    wrongAsk: (name) => `${name} का चेक-इन वापस लें?`,
+    inSince: (time) => `चेक-इन ${time} को हुआ था।`,
     address: 'पता',
     number: 'फ़ोन नंबर',
     kitTo: 'किट यहाँ भेजनी है',

@@ -21,45 +21,38 @@ interface AttendeeRowProps {
   subtitle: string;
   first: boolean;
   last: boolean;
-  onCheckIn: (attendee: EventAttendee) => void;
+  /** Checks a guest in, or takes that back. */
+  onPress: (attendee: EventAttendee) => void;
   /** What else the host asks about this guest: an address, a number. */
   need?: { title: string; onPress: (attendee: EventAttendee) => void } | null;
   /** Left out for those who may not refund, and for their own ticket. */
   onRefund?: (attendee: EventAttendee) => void;
 }
 
-export function AttendeeRow({
-  attendee,
-  subtitle,
-  first,
-  last,
-  need,
-  onCheckIn,
-  onRefund,
-}: AttendeeRowProps) {
+export function AttendeeRow({ attendee, subtitle, first, last, need, onPress, onRefund }: AttendeeRowProps) {
   const { c } = useTheme();
   const { events, eventTools } = useStrings();
   const { status, checkedInAt, avatarKey } = attendee;
   const name = guestName(attendee);
-  const isExpected = status === 'confirmed' && !checkedInAt;
+  const isGuest = status === 'confirmed';
   const refund = onRefund && status !== 'waitlisted' ? () => onRefund(attendee) : undefined;
   return (
     <CardCell first={first} last={last}>
       {first ? null : <Hair inset={60} />}
       <Row
         wrap
-        role={isExpected ? 'button' : 'group'}
+        role={isGuest ? 'button' : 'group'}
         leading={<Avatar shape="disc" size={38} name={name} uri={publicAssetUrl(avatarKey)} />}
         title={name}
         meta={subtitle}
-        onPress={isExpected ? () => onCheckIn(attendee) : undefined}
+        onPress={isGuest ? () => onPress(attendee) : undefined}
         onLongPress={refund}
         style={styles.row}
         right={
           <>
             <View style={styles.state}>
               {checkedInAt ? <KitIcon name="check" size={14} color={c.mint.ink} /> : null}
-              {status === 'confirmed' ? (
+              {isGuest ? (
                 <Text variant="caption" style={{ color: checkedInAt ? c.mint.ink : c.meta }}>
                   {checkedInAt ? events.manage.checkedInWord : events.manage.notYet}
                 </Text>

@@ -19,7 +19,7 @@ import { useEventRights } from '../useEventRights';
 import { attendeeLine, guestName } from './attendeeLine';
 import { AttendeeRow } from './AttendeeRow';
 import { type GuestNeed, GuestSheet } from './GuestSheet';
-import { useCheckIn } from './useCheckIn';
+import { useCheckIn, useTakeBackCheckIn } from './useCheckIn';
 import { useRefundTicket } from './useRefundTicket';
 
 /** Those who have booked, or those who wait. It fills its page and scrolls by itself. */
@@ -29,6 +29,7 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
   const { communityId, id: eventId, waitlistEnabled, myTicket } = dashboard.event;
   const { mayRefund, isCreator } = useEventRights(communityId);
   const checkIn = useCheckIn({ communityId, eventId });
+  const takeBack = useTakeBackCheckIn({ communityId, eventId });
   const refund = useRefundTicket({ communityId, eventId });
   const bottom = useSafeBottom();
   // Until the doors close others book, and colleagues let people in: no alert tells of that.
@@ -78,7 +79,7 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
         <AttendeeRow
           {...row}
           need={needOf(row.attendee)}
-          onCheckIn={(attendee) => void checkInNow(attendee)}
+          onPress={(attendee) => (attendee.checkedInAt ? takeBack(attendee) : void checkInNow(attendee))}
           onRefund={mayRefund && row.attendee.ticketId !== myTicket?.id ? refund : undefined}
         />
       )}

@@ -17,6 +17,17 @@ export function markedIn(
   };
 }
 
+export function markedOut(dashboard: EventDashboardData, ticketId: string): EventDashboardData {
+  const { attendees, counts } = dashboard;
+  const isIn = (each: EventAttendee) => each.ticketId === ticketId && each.checkedInAt !== null;
+  if (!attendees.some(isIn)) return dashboard;
+  return {
+    ...dashboard,
+    attendees: attendees.map((each) => (isIn(each) ? { ...each, checkedInAt: null } : each)),
+    counts: { ...counts, checkedIn: counts.checkedIn - 1 },
+  };
+}
+
 /** A ticket that `markedIn` has counted is not counted again. */
 export function withCheckIn(
   dashboard: EventDashboardData,

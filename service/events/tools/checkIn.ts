@@ -20,3 +20,12 @@ on('POST /v1/communities/{communityId}/events/{eventId}/check-in', ({ world, me,
   ticket.checkedInAt ??= new Date().toISOString();
   return { attendee: { ...attendee, checkedInAt: ticket.checkedInAt }, checkedInNow };
 });
+
+on(
+  'DELETE /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/check-in',
+  ({ world, me, path: { communityId, eventId, ticketId } }) => {
+    const { tickets } = eventBy(mustBeStaff(world, me, communityId), eventId, me);
+    for (const ticket of tickets) if (ticket.id === ticketId) ticket.checkedInAt = null;
+    return { ticketId };
+  },
+);
