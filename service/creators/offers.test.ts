@@ -110,6 +110,11 @@ test('links to meetings reach only those who have paid', async () => {
   expect((await read('member', C + event('knees'))).meetingUrl).toContain('meet.example.com');
   // A calendar that is filled in advance leads to where the link will be.
   expect(await (await call('member', paths[2]!)).text()).toContain(`/events/${payslip}`);
+  const run = demoId('event riverside long-run');
+  // Its address may be corrected later, in the calendar as little as on paper.
+  expect(await (await call('member', `/v1/events/${run}/calendar.ics`)).text()).toMatch(
+    new RegExp(`LOCATION:(?!http).+\\r\\nURL:http.+/events/${run}\\r`),
+  );
   const others = demoId('booking riverside neha form');
   expect((await call('member', `/v1/bookings/${others}/calendar.ics`)).status).toBe(404);
 });

@@ -6,14 +6,14 @@ interface Entry {
   startsAt: string;
   endsAt: string;
   location?: string | null;
-  description?: string | null;
+  url?: string;
 }
 
 const stamp = (time: string) => time.replace(/[-:]|\.\d+/g, '');
 
 const escaped = (text: string) => text.replace(/[\\,;]/g, '\\$&').replace(/\r\n?|\n/g, '\\n');
 
-export function calendarFile({ id, title, startsAt, endsAt, location, description }: Entry) {
+export function calendarFile({ id, title, startsAt, endsAt, location, url }: Entry) {
   const lines = [
     'BEGIN:VCALENDAR',
     'VERSION:2.0',
@@ -25,7 +25,7 @@ export function calendarFile({ id, title, startsAt, endsAt, location, descriptio
     `DTEND:${stamp(endsAt)}`,
     `SUMMARY:${escaped(title)}`,
     location && `LOCATION:${escaped(location)}`,
-    description && `DESCRIPTION:${escaped(description)}`,
+    url && `URL:${url}`,
     'END:VEVENT',
     'END:VCALENDAR',
   ];

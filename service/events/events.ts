@@ -83,7 +83,7 @@ on('GET /v1/events/{eventId}/calendar.ics', ({ world, me, path }) => {
   const host = world.communities.find((each) => eventsOf(each).some(({ id }) => id === path.eventId));
   if (!host) return noEvent();
   const event = eventBy(guestSide(world, me, { communityId: host.id, ...path }), path.eventId, me);
-  // Its link comes shortly before the start, and may change: the page of the event knows.
-  const page = `${WEB_URL}/community/${host.id}/events/${event.id}`;
-  return calendarFile({ ...event, location: event.location || page });
+  // Its link comes shortly before the start, and its address or what to bring may be corrected: its page knows.
+  const url = `${WEB_URL}/community/${host.id}/events/${event.id}`;
+  return calendarFile({ ...event, location: event.location || url, url });
 });
