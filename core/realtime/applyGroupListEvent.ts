@@ -8,6 +8,7 @@ import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { platformTime } from '@/core/clock/platformTime';
 import { alertsKey } from '@/core/queries/alertPosts';
+import { challengesKey } from '@/core/queries/challenges';
 import { feedPostsQueryKey } from '@/core/queries/channelPosts';
 import { shoppingListQuery } from '@/core/queries/nichePosts';
 import { groupsKey, myCommunitiesKey, myGroupsKey, postThreadKey } from '@/core/queries/keys';
@@ -80,6 +81,8 @@ function changeElsewhere(client: QueryClient, place: Place, event: RealtimeEvent
   );
   for (const queryKey of [['niche-widget', place.communityId], ...lists])
     if (findItem(client, queryKey, id)) void client.invalidateQueries({ queryKey });
+  if (event.type === 'message.updated' && event.message.kind === 'challenge')
+    void client.invalidateQueries({ queryKey: challengesKey(place.communityId) });
   // Read at once, as shops have no network: a corrected recipe corrects what is bought for it.
   const shopping = shoppingListQuery(place.communityId);
   if (client.getQueryData(shopping.queryKey)?.some(({ messageId }) => messageId === id))

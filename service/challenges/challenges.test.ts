@@ -291,6 +291,34 @@ test('the post of the day goes out once, at its minute', () => {
   ]);
 });
 
+test('whoever corrects the post of a day corrects its task on the page of the challenge', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const community = communityBy(platform.service.world, riverside);
+  const crew = community.groups.find(({ id }) => id === demoId('group riverside crew'))!;
+  const task = {
+    day: 1,
+    title: 'Run 50 km',
+    body: null,
+    checkin: 'note',
+    prompt: 'Drink 5 l',
+    aiLabel: false,
+  };
+  const path = `/v1/communities/${riverside}/challenges`;
+  const start = new Date(Date.now() - 60_000).toISOString();
+  runTasks(platform.service.world);
+  const body = { id: 'far', groupId: crew.id, title: 'Far', days: 7, checkin: 'note', postMinute: 0 };
+  await creator(`POST ${path}`, { ...body, startsAt: start, dayTemplates: [task], publish: true });
+  runTasks(platform.service.world);
+  const post = crew.messages.find(({ payload }) => payload?.challengeId === 'far')!;
+  const message = `/v1/communities/${riverside}/groups/${crew.id}/messages/${post.id}`;
+  await creator(`PATCH ${message}`, { body: 'Run 5 km\nDrink half a litre' });
+  expect((await member(`GET ${path}/far`)).todayTemplate).toEqual({
+    ...task,
+    title: 'Run 5 km',
+    prompt: 'Drink half a litre',
+  });
+});
+
 test('whoever signed up ahead, and is still in the group, hears once that it has begun', async () => {
   const { world } = platform.service;
   const community = communityBy(world, riverside);

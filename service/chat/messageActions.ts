@@ -1,6 +1,7 @@
 import { correctedPayload } from '../alertPosts/correctedPayload';
 import { tellOfCorrection } from '../alertPosts/marketNotes';
 import { tellOfRemoval } from '../alertPosts/tellOfRemoval';
+import { correctDay } from '../challenges/correctDay';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
@@ -65,7 +66,10 @@ on(`PATCH ${MESSAGE}`, ({ world, me, path, body }) => {
   const payload = body.payload && correctedPayload(place.community, message, body.payload, me);
   const before = message.payload;
   const now = new Date().toISOString();
-  if (body.body !== undefined) Object.assign(message, { body: body.body || null, editedAt: now });
+  if (body.body !== undefined) {
+    Object.assign(message, { body: body.body || null, editedAt: now });
+    correctDay(place.community, message);
+  }
   if (payload !== undefined) {
     Object.assign(message, { payload, editedAt: now });
     if (message.kind === 'recipe') correctShopping(place.community, message, before);
