@@ -10,6 +10,7 @@ import { isSeenBy } from '../world/seenMessage';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import { offeredStyles } from '../work/storedWork';
+import { takesWork } from '../work/storefront';
 import { isOpenGroup, type Listing, ONLINE, pathIn, type Reader, utc } from './Listing';
 
 const placeOf = ({ company, location }: JobAlert) =>
@@ -81,9 +82,9 @@ export const alerts = (reader: Reader) =>
     )
     .filter(({ closesAt }) => !hasCome(closesAt));
 
-/** What the creator makes when somebody asks for it. */
+/** What the creator makes when somebody asks for it, unless they are away or have no place left. */
 export const styles = (reader: Reader) =>
-  offeredStyles(reader.community).map(
+  (takesWork(reader.world, reader.community) ? offeredStyles(reader.community) : []).map(
     ({ id, name, description, pricePaise, readyDays, sampleAssetIds }): Listing => ({
       kind: 'style',
       id,
