@@ -1,7 +1,7 @@
 import { File, Paths } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 
-import { resizePicture } from './resizePicture';
+import { fitPicture, resizePicture } from './resizePicture';
 
 jest.mock('expo-image-manipulator', () => ({ ImageManipulator: { manipulate: jest.fn() }, SaveFormat: {} }));
 
@@ -19,6 +19,15 @@ function draw(...bytes: number[]) {
 test('of a large photo no more comes into memory than its copy needs', async () => {
   expect(await draw(0xff, 0xd8, 1, 2, 3, 0xff, 0xd9)).toEqual({ uri: small.uri });
   expect(ImageManipulator.manipulate).toHaveBeenCalledWith('file:page', { maxWidth: 1600, maxHeight: 1200 });
+});
+
+test('one of unknown size keeps its shape', async () => {
+  await draw(0xff, 0xd8, 0xff, 0xd9);
+  await fitPicture('file:report', 1600);
+  expect(ImageManipulator.manipulate).toHaveBeenLastCalledWith('file:report', {
+    maxWidth: 1600,
+    maxHeight: 1600,
+  });
 });
 
 test.each([[[]], [[0xff, 0xd8, 1, 2]]])(

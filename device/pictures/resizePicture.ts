@@ -22,12 +22,18 @@ async function mustBeWhole(uri: string) {
   }
 }
 
-/** A copy of the picture in this size, as a JPEG. */
-export async function resizePicture(uri: string, width: number, height: number): Promise<Resized> {
-  // Twenty pages of an answer come at once: read whole, each would take 50 MB of the phone's memory.
-  const small = ImageManipulator.manipulate(uri, { maxWidth: width, maxHeight: height });
-  const image = await small.resize({ width, height }).renderAsync();
-  const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
-  await mustBeWhole(saved.uri);
-  return saved;
+async function saved(small: ReturnType<typeof ImageManipulator.manipulate>) {
+  const image = await small.renderAsync();
+  const copy = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
+  await mustBeWhole(copy.uri);
+  return copy;
 }
+
+/** A copy of the picture in this size, as a JPEG. */
+export const resizePicture = async (uri: string, width: number, height: number): Promise<Resized> =>
+  // Twenty pages of an answer come at once: read whole, each would take 50 MB of the phone's memory.
+  saved(ImageManipulator.manipulate(uri, { maxWidth: width, maxHeight: height }).resize({ width, height }));
+
+/** The same for one whose size nobody knows: no side is longer than this. */
+export const fitPicture = async (uri: string, side: number): Promise<Resized> =>
+  saved(ImageManipulator.manipulate(uri, { maxWidth: side, maxHeight: side }));

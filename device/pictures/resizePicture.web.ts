@@ -18,3 +18,8 @@ export async function resizePicture(uri: string, width: number, height: number):
   if (!blob) throw new Error('The browser gave no picture');
   return { uri: keepFile(blob, 'ImageManipulator'), width, height };
 }
+
+/** The browser tells the size of each picture that it can draw. */
+export const fitPicture = async (_uri: string, _side: number): Promise<Resized> => {
+  throw new Error('The browser cannot draw this picture');
+};

@@ -8,6 +8,11 @@ jest.mock('@/device/pictures/resizePicture', () => ({
     if (uri === 'broken') throw new Error('No picture');
     return { uri: 'data:;base64,c21hbGw=', width, height };
   },
+  fitPicture: async (_uri: string, side: number) => ({
+    uri: 'data:;base64,c21hbGw=',
+    width: side,
+    height: 1200,
+  }),
 }));
 
 const file = (changes: Partial<UploadFile>): UploadFile => ({
@@ -43,6 +48,11 @@ test.each<[string, Partial<UploadFile>, Partial<UploadFile>]>([
     'a picture of unknown size is only measured',
     { width: undefined, size: null },
     { name: 'IMG.PNG', size: 5 },
+  ],
+  [
+    'one of unknown size that says where it was taken is drawn anew',
+    { width: undefined, mimeType: 'image/jpeg', file: new Blob(['\u00FF\u00D8 Exif, at home']) },
+    { width: 1600, height: 1200, uri: 'data:;base64,c21hbGw=', file: undefined },
   ],
   ['a moving picture stays', { mimeType: 'image/gif' }, { width: 4032, size: 9 }],
   ['a film stays', { mimeType: 'video/mp4' }, { width: 4032, size: 9 }],

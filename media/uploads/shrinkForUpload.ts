@@ -1,5 +1,5 @@
 import { firstBytes } from '@/device/files/readFile';
-import { resizePicture } from '@/device/pictures/resizePicture';
+import { fitPicture, resizePicture } from '@/device/pictures/resizePicture';
 import { sizeOf } from '@/device/pictures/sizeOf';
 import type { UploadFile } from '@/device/files/UploadFile';
 
@@ -25,10 +25,13 @@ export async function shrinkForUpload(file: UploadFile): Promise<UploadFile> {
     1,
     Math.max(LONG_SIDE / Math.max(width, height), SHORT_SIDE / Math.min(width, height)),
   );
-  if (!width || !height || (scale === 1 && !(await mayTellPlace(file))))
-    return { ...file, size: sizeOf(uri) };
+  // What is picked among the phone's files comes without its size.
+  const isKnown = width > 0 && height > 0;
+  if ((!isKnown || scale === 1) && !(await mayTellPlace(file))) return { ...file, size: sizeOf(uri) };
   try {
-    const small = await resizePicture(uri, Math.round(width * scale), Math.round(height * scale));
+    const small = isKnown
+      ? await resizePicture(uri, Math.round(width * scale), Math.round(height * scale))
+      : await fitPicture(uri, LONG_SIDE);
     return {
       ...file,
       ...small,

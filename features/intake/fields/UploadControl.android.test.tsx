@@ -3,7 +3,9 @@ import { fireEvent, render } from '@testing-library/react-native';
 
 import { UploadControl } from './UploadControl';
 
-jest.mock('@/device/files/pickDocuments', () => ({ pickDocuments: async () => [{ uri: 'file:report' }] }));
+jest.mock('@/device/files/pickDocuments', () => ({
+  pickDocuments: async () => [{ uri: 'file:report', mimeType: 'application/pdf' }],
+}));
 jest.mock('@/media/uploads/startUpload', () => ({
   startUpload: () => ({ done: Promise.reject(new Error('offline')) }),
 }));

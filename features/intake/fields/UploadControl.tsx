@@ -13,6 +13,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 import { fileSize } from '@/media/uploads/fileSize';
+import { shrinkForUpload } from '@/media/uploads/shrinkForUpload';
 import { startUpload } from '@/media/uploads/startUpload';
 
 interface UploadControlProps {
@@ -42,10 +43,12 @@ export function UploadControl({ field, assetId, onChange, onBusy }: UploadContro
   });
 
   const pick = async () => {
-    const [file] = await pickDocuments({ types: ['image/*', 'application/pdf'] });
-    if (!file) return;
+    const [picked] = await pickDocuments({ types: ['image/*', 'application/pdf'] });
+    if (!picked) return;
     setUpload({ state: 'running', percent: 0 });
     onBusy(true);
+    // A photo of a report would tell its reader where its sender lives.
+    const file = await shrinkForUpload(picked);
     const id = await startUpload(file, 'dm', (sent, total) =>
       setUpload({ state: 'running', percent: total ? Math.round((sent / total) * 100) : 0 }),
     ).done.catch(() => null);
