@@ -160,12 +160,12 @@ test('whoever is off the team reads in the bell no more what a member has writte
   const quoted = async () =>
     (await callApi(platform.url, 'get', '/v1/me/notifications', helper)).notifications.find(
       ({ type, link }) => type === 'dm.priority' && link?.endsWith(`/inbox/${helper.at.threadId}`),
-    )!.body;
+    )?.body;
   const body = { kind: 'free', body: 'Nobody at home knows', attachments: [] } as const;
   await callApi(platform.url, 'post', `${C}/dm/messages`, { ...member, body });
   expect(await quoted()).toBe('Nobody at home knows');
   riverside().team = [];
-  expect(await quoted()).toBe('You can no longer read this message');
+  expect(await quoted()).toBeUndefined();
 });
 
 test('a raised price is refused until its writer has seen it', async () => {

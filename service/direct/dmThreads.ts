@@ -233,7 +233,7 @@ export function tellAsked(
             en: `${creditsSpent} credits · answer by ${end.en}`,
             hi: `${creditsSpent} क्रेडिट · ${end.hi} तक जवाब दें`,
           }
-        : () => (answerers(community, thread).includes(personId) ? dmWords(asked)() : null),
+        : dmWords(asked),
       communityId: community.id,
       link: `/community/${community.id}/inbox/${thread.id}`,
       about: end ? undefined : thread.id,

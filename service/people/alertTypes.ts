@@ -1,6 +1,8 @@
 import type { NotificationPreference } from '@/contract/preferences';
 import type { StaffPermission } from '@/contract/staff';
 import type { Both } from '../frame/words';
+import { may } from '../world/access';
+import type { StoredCommunity } from '../world/StoredCommunity';
 
 export interface NotificationType extends Pick<
   NotificationPreference,
@@ -13,6 +15,13 @@ export interface NotificationType extends Pick<
   /** What it was called before: choices of that time hold on. */
   before?: string;
 }
+
+/** Whether somebody may do one of these in a community. */
+export const mayOneOf = (
+  community: StoredCommunity,
+  personId: string,
+  right: NonNullable<NotificationType['right']>,
+) => [right].flat().some((each) => may(community, personId, each));
 
 /** Each area has its own: what is not listed here nobody can switch off. */
 export const notificationTypes: NotificationType[] = [];

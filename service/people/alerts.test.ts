@@ -90,6 +90,23 @@ test('everybody has switches for what they are told, and keeps what was chosen u
   expect((await typesOf('member')).find(({ type }) => type === 'post.new')?.channels).toEqual(['email']);
 });
 
+test('who asked, and for what, leaves the list of a helper who may no longer answer it', async () => {
+  const helper = await as('moderator');
+  const { id: who } = await helper('GET /v1/me');
+  const { world } = platform.service;
+  const community = world.communities.find(({ team }) => team.some(({ personId: each }) => each === who))!;
+  const grant = community.team.find(({ personId: each }) => each === who)!;
+  grant.permissions = ['consult.manage'];
+  const before = await helper('GET /v1/me/notifications');
+  const title = { en: 'Neha · My divorce', hi: 'नेहा · My divorce' };
+  notify(world, who, { type: 'report.asked', title, body: title, communityId: community.id });
+  const { notifications, unreadCount } = await helper('GET /v1/me/notifications');
+  expect([notifications[0].title, unreadCount]).toEqual([title.en, before.unreadCount + 1]);
+  grant.permissions = ['posts.manage'];
+  const after = await helper('GET /v1/me/notifications');
+  expect([after.notifications, after.unreadCount]).toEqual([before.notifications, before.unreadCount]);
+});
+
 test.each(['order.paid', 'subscription.gifted'])(
   'what members pay stays in writing when they switch off %s',
   async (type) => {

@@ -10,6 +10,7 @@ import { demoNotifications } from '../world/demoNotifications';
 import type { Person } from '../world/Person';
 import { inOneLine } from '../world/previewOf';
 import type { World } from '../world/World';
+import { mayOneOf, notificationTypes } from './alertTypes';
 import { clockOf, sayTo } from './beforeStart';
 
 /*
@@ -33,6 +34,7 @@ import { clockOf, sayTo } from './beforeStart';
  *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same. A ban rings
  *     although its kind is switched off, and so does something booked that is called off.
  * 10. An alert counts as read once you have opened it or the page that says the same, or once what it tells of has passed.
+ * 11. What waits for a team names who asks, and for what: it leaves the list of whoever may no longer answer it.
  *
  * Too late in the morning is that a child or a life may be in danger, and all news of a paid chat that somebody waits for
  * or is in. So is what begins before the quiet hours are over, or within the hour after, and was called off, moved or
@@ -140,16 +142,24 @@ function alertNow(notification: Notification, me: Person): Notification {
   return told ? { ...notification, ...textsFor(me, told), readAt: readAtOf(notification) } : notification;
 }
 
+function listFor(world: World, me: Person) {
+  return listOf(world, me.id).filter(({ type, communityId }) => {
+    const right = notificationTypes.find((each) => each.type === type)?.right;
+    const community = right && world.communities.find(({ id }) => id === communityId);
+    return !community || mayOneOf(community, me.id, right);
+  });
+}
+
 on('GET /v1/me/notifications', ({ world, me, query }) => {
   // A browser takes no notifications, and tells its zone only here.
   if (query.tz) clockOf(me).tz = checkText(query, 'tz', { max: 64 });
-  const list = listOf(world, me.id);
+  const list = listFor(world, me);
   const shown = list.slice(0, Number(query.limit) || NEWEST);
   return { notifications: shown.map((each) => alertNow(each, me)), unreadCount: unreadCount(list) };
 });
 
 on('POST /v1/me/notifications/read', ({ world, me, body }) => {
-  const list = listOf(world, me.id);
+  const list = listFor(world, me);
   const upTo = body && 'upTo' in body ? body.upTo : null;
   const newest = upTo ? list.findIndex(({ id }) => id === upTo) : -1;
   const ids = upTo ? [] : checkList<string>(body, 'ids');

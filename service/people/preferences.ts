@@ -4,10 +4,9 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
-import { may } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
-import { type NotificationType, notificationTypes } from './alertTypes';
+import { mayOneOf, type NotificationType, notificationTypes } from './alertTypes';
 
 const CHANNELS = ['push', 'email', 'whatsapp', 'sms'];
 
@@ -32,7 +31,7 @@ const viewOf = (
 const isFor = (world: World, me: Person, { audience, right }: NotificationType) =>
   audience === 'member' ||
   world.communities.some((community) =>
-    right ? [right].flat().some((each) => may(community, me.id, each)) : community.creatorId === me.id,
+    right ? mayOneOf(community, me.id, right) : community.creatorId === me.id,
   );
 
 on('GET /v1/me/notification-preferences', ({ world, me }) => ({
