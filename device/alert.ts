@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { create } from 'zustand';
 
+import { alertSlots } from './alertSlots';
 import { whenInFront } from './whenInFront';
 
 export interface AlertButton {
@@ -26,5 +27,12 @@ export const closeAlert = (_alert: AlertSpec) => undefined;
  */
 export function showAlert(title: string, message: string | null | undefined, buttons: AlertButton[]) {
   const onDismiss = buttons.find(({ style }) => style === 'cancel')?.onPress;
-  whenInFront(() => Alert.alert(title, message ?? undefined, buttons, { onDismiss }));
+  const answers = buttons.map(({ onPress, ...button }) => ({
+    ...button,
+    onPress() {
+      alertSlots.answered();
+      onPress?.();
+    },
+  }));
+  whenInFront(() => Alert.alert(title, message ?? undefined, answers, { onDismiss }));
 }

@@ -43,6 +43,30 @@ export const journeys: Journeys = {
     assert.equal(await page.getByText(/has moved on/).count(), 0);
   },
 
+  'one tap: the second one does not press what lay under a closed question': async (stage) => {
+    const viewport = { width: 390, height: 716 };
+    const page = await stage.openApp({ as: 'member', path: '/me', viewport });
+    await button(page, 'Sign out').click();
+    const stay = (await button(page, 'Stay signed in').boundingBox())!;
+    const [x, y] = [stay.x + stay.width / 2, stay.y + stay.height / 2];
+    const under = await page.evaluate(
+      ([left, top]) => document.elementsFromPoint(left!, top!).map((it) => it.getAttribute('aria-label')),
+      [x, y],
+    );
+    assert(
+      under.some((label) => label?.startsWith('Help')),
+      `under the question lies ${under.join()}`,
+    );
+    await page.mouse.click(x, y);
+    await page.waitForTimeout(100);
+    await page.mouse.click(x, y);
+    await page.waitForTimeout(500);
+    assert.match(page.url(), /\/me$/);
+    // Elsewhere all can be pressed at once.
+    await page.mouse.click(x, y);
+    await page.waitForURL(/\/help$/);
+  },
+
   'one tap: one product, one bundle, one event, one kind of call': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: `${community}/market/manage/new-product` });
     await page.getByText('Digital', { exact: true }).click();

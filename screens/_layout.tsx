@@ -33,6 +33,7 @@ import { signOutSlots } from '@/core/session/signOutSlots';
 import { useAuth } from '@/core/session/useAuth';
 import { useLock } from '@/core/session/useLock';
 import { noteWarmActivity } from '@/core/warm/warmQueue';
+import { alertSlots } from '@/device/alertSlots';
 import { backClosesWindow } from '@/device/window/backClosesWindow';
 import { pickSlots } from '@/device/files/pickFailure';
 import { forgetGoogleAccount } from '@/device/googleSignIn';
@@ -47,6 +48,7 @@ import { startFeedback } from '@/kit/feedback';
 import { useTextSize } from '@/kit/text/textSize';
 import { useThemeStore } from '@/kit/theme/themeStore';
 import { ToastHost } from '@/kit/dialogs/ToastHost';
+import { coverSecondTap, SecondTapCover } from '@/kit/press/SecondTapCover';
 import { PermissionHost } from '@/media/PermissionHost';
 import { installStorageCaps } from '@/media/storage/installStorageCaps';
 import { ShareTextHost } from '@/media/ShareTextHost';
@@ -69,6 +71,7 @@ import { useCurrentCommunity } from '@/core/communities/useCurrentCommunity';
 
 signOutSlots.forgetGoogleAccount = forgetGoogleAccount;
 pickSlots.tellFailure = tellPickFailure;
+alertSlots.answered = coverSecondTap;
 tapSlots.openLink = (link, communityId) => followLink(router, link, communityId);
 keepSplash();
 followOtherTabs();
@@ -102,6 +105,7 @@ const hosts = (
     <AlertHost />
     <DatePickerHost />
     <ToastHost />
+    <SecondTapCover />
     <VerifyFirstHost />
     <UploadLimitHost />
     <ShareTextHost />

@@ -6,6 +6,7 @@ import { KeyboardAvoiding } from '@/device/window/KeyboardAvoiding';
 import { PopupContext } from '../contexts';
 import { AnyIcon, type AnyIconName } from '../icons/AnyIcon';
 import { useLowWindow } from '../layout/windowKind';
+import { useCoverOnClose } from '../press/SecondTapCover';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
 import { useTheme } from '../theme/useTheme';
@@ -24,9 +25,10 @@ interface DialogProps {
 
 export function Dialog({ inline = false, ...card }: DialogProps) {
   const { c } = useTheme();
+  const noteTouch = useCoverOnClose(!inline);
   const centred = (
     <KeyboardAvoiding style={[styles.window, { backgroundColor: c.scrim }]}>
-      <View style={styles.centre}>
+      <View style={styles.centre} onStartShouldSetResponderCapture={noteTouch}>
         <DialogCard {...card} />
       </View>
     </KeyboardAvoiding>

@@ -3,6 +3,7 @@ import { Modal, Platform, StyleSheet, TextInput, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { HeldAsOne } from '../press/heldAsOne';
+import { SecondTapCover, useCoverOnClose } from '../press/SecondTapCover';
 import { ToastHost } from './ToastHost';
 
 interface ModalWindowProps {
@@ -12,6 +13,8 @@ interface ModalWindowProps {
   /** The system's back, or Escape. */
   onClose: () => void;
   animation?: 'none' | 'fade' | 'slide';
+  /** Fills the window like a page: whoever goes back twice means both. */
+  isPage?: boolean;
   children?: ReactNode;
 }
 
@@ -37,8 +40,16 @@ function useKeyboardFor(open: boolean) {
 }
 
 /** A window over the whole app, with insets and toasts of its own. */
-export function ModalWindow({ open, label, onClose, animation = 'none', children }: ModalWindowProps) {
+export function ModalWindow({
+  open,
+  label,
+  onClose,
+  animation = 'none',
+  isPage = false,
+  children,
+}: ModalWindowProps) {
   const onShow = useKeyboardFor(open);
+  const noteTouch = useCoverOnClose(open && !isPage);
   // While a browser shows another page, the end of a fade may get lost: a closed window would stay, unseen, and keep the focus.
   if (Platform.OS === 'web' && !open) return null;
   return (
@@ -54,10 +65,11 @@ export function ModalWindow({ open, label, onClose, animation = 'none', children
     >
       <SafeAreaProvider>
         {/* A browser puts the focus on the first thing that takes it: the window itself, not its first button. */}
-        <View tabIndex={-1} style={styles.window}>
+        <View tabIndex={-1} style={styles.window} onStartShouldSetResponderCapture={noteTouch}>
           <HeldAsOne value={undefined}>{children}</HeldAsOne>
         </View>
         <ToastHost />
+        <SecondTapCover />
       </SafeAreaProvider>
     </Modal>
   );

@@ -9,8 +9,8 @@ interface Tap {
 }
 
 /** A thumb's second tap lands this close to its first. */
-const REACH = 32;
-const DOUBLE_MS = 350;
+export const REACH = 32;
+export const DOUBLE_MS = 350;
 /** Nobody reads new words and decides sooner. */
 const READ_MS = 700;
 /** After so long a thumb has been elsewhere, if only on the keyboard. */

@@ -1,6 +1,8 @@
 import { createContext, Fragment, type ReactNode, useContext, useEffect, useId, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useCoverOnClose } from '../press/SecondTapCover';
+
 type Put = (id: string, element: ReactNode) => void;
 const HostContext = createContext<Put | null>(null);
 
@@ -20,12 +22,18 @@ export function PaneOverlayHost({ children }: { children?: ReactNode }) {
       <HostContext.Provider value={put}>{children}</HostContext.Provider>
       {[...overlays].map(([id, element]) => (
         <Fragment key={id}>
-          <View style={StyleSheet.absoluteFill}>{element}</View>
+          <Overlay>{element}</Overlay>
         </Fragment>
       ))}
     </View>
   );
 }
+
+const Overlay = ({ children }: { children: ReactNode }) => (
+  <View style={StyleSheet.absoluteFill} onStartShouldSetResponderCapture={useCoverOnClose(true)}>
+    {children}
+  </View>
+);
 
 /** Shows an element over the pane around it. False where there is none: the caller shows it itself. */
 export function usePaneOverlay(visible: boolean, element: ReactNode) {

@@ -25,7 +25,7 @@ interface MediaViewerProps {
 
 /** A message's pictures and films, one to a page. */
 export const MediaViewer = (props: MediaViewerProps) => (
-  <ModalWindow open onClose={props.onClose} animation="fade">
+  <ModalWindow open isPage onClose={props.onClose} animation="fade">
     <Pages {...props} />
   </ModalWindow>
 );

@@ -21,7 +21,7 @@ interface ImageViewerProps {
 
 export function ImageViewer(props: ImageViewerProps) {
   return (
-    <ModalWindow open onClose={closeImage} animation="fade">
+    <ModalWindow open isPage onClose={closeImage} animation="fade">
       <Pictures key={`${props.index} ${props.images.join(' ')}`} {...props} />
     </ModalWindow>
   );

@@ -35,7 +35,7 @@ interface ConsentPageProps {
 export function ConsentPage(props: ConsentPageProps) {
   const { onLater } = props;
   return (
-    <ModalWindow open animation="fade" onClose={() => onLater?.()}>
+    <ModalWindow open isPage animation="fade" onClose={() => onLater?.()}>
       <Page {...props} />
     </ModalWindow>
   );

@@ -42,7 +42,7 @@ export function AddTests({ productId, tests, onNew, onClose }: AddTestsProps) {
     },
   });
   return (
-    <ModalWindow open label={words.addTest} animation="slide" onClose={onClose}>
+    <ModalWindow open isPage label={words.addTest} animation="slide" onClose={onClose}>
       <View style={[styles.window, { backgroundColor: c.bg }]}>
         <ModalBar
           title={words.addTest}
