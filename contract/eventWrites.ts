@@ -49,6 +49,8 @@ export interface EventChange extends Partial<Pick<Event, AsStored>> {
   endsAt?: string;
   /** All of them: those that are not named are dropped. */
   tiers?: SentTier[];
+  /** As they stood when `tiers` was sent: what colleagues save until it arrives stays. */
+  tiersSeen?: SentTier[];
 }
 
 export interface NewEventBody extends EventChange {

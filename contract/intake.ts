@@ -99,7 +99,8 @@ export interface IntakeEndpoints {
   };
   '/v1/communities/{communityId}/intake-forms/{formId}': {
     get: { answer: IntakeForm };
-    patch: { body: FormContent; answer: IntakeForm };
+    /** `fieldsSeen`: as they stood when `fields` was sent. What colleagues save until it arrives stays. */
+    patch: { body: Partial<FormContent> & { fieldsSeen?: IntakeField[] }; answer: IntakeForm };
   };
   '/v1/communities/{communityId}/intake-forms/{formId}/answers': {
     get: { answer: { answers: IntakeAnswer[] } };

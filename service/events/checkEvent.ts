@@ -10,6 +10,21 @@ const isDays = (value: unknown) => isCount(value) && Number(value) <= 9999;
 const isSecureLink = (value: unknown) => text(2000)(value) && URL.parse(String(value))?.protocol === 'https:';
 const lines = listOf(text(2000, 1), 1000);
 
+const areTiers = listOf(
+  record({
+    id: orNone(text(200, 1)),
+    name: text(60),
+    description: orNone(text(200)),
+    pricePaise: isCount,
+    seats: orNone(isCount),
+    salesStartAt: orNone(isTime),
+    salesEndAt: orNone(isTime),
+    kit: isSwitch,
+    classOnlyPricePaise: orNone(isCount),
+  }),
+  10,
+);
+
 const CHECKS = {
   title: text(120, 1),
   description: orNone(text(2000)),
@@ -39,20 +54,8 @@ const CHECKS = {
   recordingDays: orNone(isDays),
   recordingBy: orNone(isDay),
   questionsCloseHours: orNone(isDays),
-  tiers: listOf(
-    record({
-      id: orNone(text(200, 1)),
-      name: text(60),
-      description: orNone(text(200)),
-      pricePaise: isCount,
-      seats: orNone(isCount),
-      salesStartAt: orNone(isTime),
-      salesEndAt: orNone(isTime),
-      kit: isSwitch,
-      classOnlyPricePaise: orNone(isCount),
-    }),
-    10,
-  ),
+  tiers: areTiers,
+  tiersSeen: areTiers,
 } satisfies Record<keyof EventChange, (value: unknown) => boolean>;
 
 export const badEvent = (field: string) =>

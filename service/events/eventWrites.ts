@@ -4,6 +4,7 @@ import type { EventPatch, SentTier } from '@/contract/eventWrites';
 import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
+import { overOthers } from '../frame/overOthers';
 import { refuse } from '../frame/Refusal';
 import { inOneText } from '../frame/words';
 import { hasCome, later } from '../frame/indiaDays';
@@ -68,7 +69,8 @@ function storedTier(sent: SentTier, old: StoredTier | undefined): StoredTier {
   };
 }
 
-function newTiers(event: StoredEvent, sent: SentTier[]) {
+function newTiers(event: StoredEvent, typed: SentTier[], seen: SentTier[] | undefined) {
+  const sent = overOthers<SentTier>(event.tiers, { sent: typed, seen }, ({ id }) => id);
   const oldOf = ({ id }: SentTier) => event.tiers.find((old) => old.id === id);
   const tiers = sent.map((tier) => storedTier(tier, oldOf(tier)));
   if (new Set(tiers.map(({ id }) => id)).size < tiers.length) badEvent('tiers');
@@ -82,8 +84,8 @@ function newTiers(event: StoredEvent, sent: SentTier[]) {
 
 /** Nothing is written until all of it is found good. */
 function write(world: World, community: StoredCommunity, event: StoredEvent, body: EventPatch) {
-  const { tiers, ...plain } = checkEvent(body);
-  const next = { ...event, ...plain, tiers: tiers ? newTiers(event, tiers) : event.tiers };
+  const { tiers, tiersSeen, ...plain } = checkEvent(body);
+  const next = { ...event, ...plain, tiers: tiers ? newTiers(event, tiers, tiersSeen) : event.tiers };
   // An only ticket for all seats goes along when there are more or fewer of them.
   const [only, ...others] = next.tiers;
   if (only?.seats && next.seats && others.length === 0 && [event.seats, next.seats].includes(only.seats))

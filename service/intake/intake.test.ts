@@ -55,6 +55,27 @@ test('guests are asked what was added to the questions of an event since they an
   await stop();
 });
 
+test('of two who save the questions of a form at the same moment, each keeps theirs', async () => {
+  const { url, stop } = await startService({ port: 0 });
+  const creator = await callerAs(url, 'creator');
+  const C = `/v1/communities/${demoId('community riverside')}`;
+  const owner = { ownerType: 'event', ownerId: demoId('event riverside night-run') };
+  const ask = (key: string, more?: object) => ({ key, type: 'text', label: key, required: true, ...more });
+  const fieldsSeen = [ask('size', { hint: 'M or L' }), ask('age'), ask('club')];
+  const form = { ...owner, title: 'Before the run', when: 'before_pay', fields: fieldsSeen };
+  const { id } = await creator(`POST ${C}/intake-forms`, form);
+  const save = (...fields: object[]) => creator(`PATCH ${C}/intake-forms/${id}`, { fields, fieldsSeen });
+  await save(ask('size', { hint: 'M or L', label: 'Shirt' }), ask('age'), ask('allergies'));
+  const { fields } = await save(ask('size'), ask('age', { required: false }), ask('club'), ask('medicine'));
+  expect(fields).toEqual([
+    ask('size', { label: 'Shirt' }),
+    ask('age', { required: false }),
+    ask('medicine'),
+    ask('allergies'),
+  ]);
+  await stop();
+});
+
 test('whoever pays for another round of a program, or comes back to a paid group, is asked anew', async () => {
   const { service, url, stop } = await startService({ port: 0 });
   const [creator, member] = [await callerAs(url, 'creator'), await callerAs(url, 'member')];

@@ -8,6 +8,7 @@ import { nextId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { eventsOf, isGuest } from '../events/storedEvents';
 import { on } from '../frame/on';
+import { overOthers } from '../frame/overOthers';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { answerForGoods, mayAnswerFor } from '../market/answerForGoods';
@@ -200,7 +201,10 @@ on('POST /v1/communities/{communityId}/intake-forms', ({ world, me, path, body }
 
 on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, path, body }) => {
   const { community, form } = managedForm(world, me, path);
-  return formView(world, community, Object.assign(form, checkForm({ ...form, ...body })), me);
+  const { fieldsSeen: seen, ...change } = body ?? {};
+  if (Array.isArray(change.fields))
+    change.fields = overOthers(form.fields, { sent: change.fields, seen }, ({ key }) => key);
+  return formView(world, community, Object.assign(form, checkForm({ ...form, ...change })), me);
 });
 
 /** By the old answer, the food for an event may be bought already, a chart drawn for a call, or a day of a plan written. */

@@ -90,7 +90,8 @@ export function createEventSaver(communityId: string, opened: Event | null, prog
       const isSeen = now.status === 'published' && Date.parse(now.startsAt) - LINK_EARLY_MS <= platformTime();
       const tellHolders =
         (isSeen && body.meetingUrl !== undefined && body.meetingUrl !== now.meetingUrl) || undefined;
-      const patch = { ...changes, ...(isOther && { kind }), tellHolders };
+      const tiersSeen = changes.tiers && stands.tiers;
+      const patch = { ...changes, tiersSeen, ...(isOther && { kind }), tellHolders };
       return stored(await changeEvent(communityId, id, patch));
     }
     if (opened) return { event: await change(opened), held };

@@ -298,6 +298,31 @@ test('of two who save at the same moment, each keeps what they changed', async (
   expect(event).toMatchObject({ title: 'Trek', location: 'Gate 4' });
 });
 
+test('of two who save its tickets at the same moment, one sets a price and one adds a ticket; what is gone stays gone', async () => {
+  const opened = demo('river-10k');
+  const values = valuesOf(opened, null);
+  const [first, ...others] = values.tiers;
+  const atOnce = async (hers: EventValues, his: EventValues, event = opened) => {
+    const [save, saveHis] = [await openForm(event), await openForm(event)];
+    const until = () => saveHis(his);
+    platform.service.rules.push({ method: 'PATCH', path: '*/events/*', until, times: 1 });
+    return (await save(hers)).event;
+  };
+  const added = {
+    ...values,
+    tiers: [{ ...first!, description: 'With tea' }, ...others, blankTier('Duo', '800')],
+  };
+  const event = await atOnce(added, { ...values, tiers: [{ ...first!, price: '977' }, ...others] });
+  expect(event.tiers[0]).toMatchObject({ description: 'With tea', pricePaise: 97_700 });
+  expect(event.tiers.map(({ name }) => name)).toEqual([...opened.tiers.map(({ name }) => name), 'Duo']);
+
+  const now = valuesOf(event, null);
+  const dearer = now.tiers.map((tier) => (tier.name === 'Duo' ? { ...tier, price: '900' } : tier));
+  const without = now.tiers.filter(({ name }) => name !== 'Duo');
+  const after = await atOnce({ ...now, tiers: dearer }, { ...now, tiers: without }, event);
+  expect(after.tiers).toHaveLength(opened.tiers.length);
+});
+
 test('a ticket that is added to an event on sale stands there once, though the first answer was lost', async () => {
   const opened = demo('river-10k');
   const values = valuesOf(opened, null);

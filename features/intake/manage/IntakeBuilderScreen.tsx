@@ -7,7 +7,7 @@ import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { intakeByOwnerQuery, intakeKeys } from '@/core/queries/intake';
-import { onTopOf } from '@/core/writes/onTopOf';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { says } from '@/core/writes/says';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
@@ -74,6 +74,11 @@ const contentOf = ({ title, when, fields }: Pick<IntakeForm, 'title' | 'when' | 
   fields: fields.map((field) => ({ id: field.key, ...tidyField(field) })),
 });
 
+const toSend = ({ fields, ...form }: ReturnType<typeof contentOf>) => ({
+  ...form,
+  fields: fields.map(({ id: _key, ...field }) => field),
+});
+
 function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
   const { communityId, ownerType, ownerId, ownerName, fixedWhen } = props;
   const [form] = useState(props.form);
@@ -107,12 +112,16 @@ function BuilderForm(props: BuilderProps & { form: IntakeForm | null }) {
       const typed = contentOf({ title, when: fixedWhen ? 'before_pay' : when, fields });
       const now = form && (await client.fetchQuery({ ...ownQuery, staleTime: 0 })).form;
       const merged = form && now ? onTopOf(contentOf(now), { opened: contentOf(form), typed }) : typed;
-      const content = { ...merged, fields: merged.fields.map(({ id: _key, ...field }) => field) };
+      const content = toSend(merged);
+      const stands = now && toSend(contentOf(now));
+      const body = stands
+        ? { ...changedFields({ opened: stands, typed: content }), fieldsSeen: stands.fields }
+        : content;
       const change = ({ id: formId }: { id: string }) =>
         answerOf(
           api.PATCH('/v1/communities/{communityId}/intake-forms/{formId}', {
             params: { path: { communityId, formId } },
-            body: content,
+            body,
           }),
         );
       if (form) return change(form);
