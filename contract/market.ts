@@ -257,6 +257,14 @@ export interface MarketEndpoints {
   '/v1/communities/{communityId}/market/orders/{orderId}/return': {
     post: { body: { reason: string }; answer: MarketOrder };
   };
+  /** Another variant at the same price, until it is packed. 409 "market.sold_out". */
+  '/v1/communities/{communityId}/market/orders/{orderId}/items/{itemId}/variant': {
+    put: { body: { variantId: string }; answer: MarketOrder };
+  };
+  /** What stands on the card of a gift, until it is packed. */
+  '/v1/communities/{communityId}/market/orders/{orderId}/gift-note': {
+    put: { body: { note: string }; answer: MarketOrder };
+  };
   '/v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer': {
     /** Also while it is unpaid, for the invoice to come. Both are empty where the firm is taken off. */
     post: { body: { gstin: string; company: string }; answer: { ok: true } };

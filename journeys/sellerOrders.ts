@@ -4,9 +4,10 @@ import type { IntakeField } from '@/contract/intake';
 import { demoId } from '@/service/frame/ids';
 import { formsOf } from '@/service/intake/storedForms';
 import { orderBy } from '@/service/money/storedOrders';
+import { productsOf } from '@/service/market/storedProducts';
 import { communityBy } from '@/service/world/access';
 
-import { button, field, pressText, see } from './frame/acts';
+import { button, field, press, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const market = `/community/${demoId('community riverside')}/market`;
@@ -150,6 +151,32 @@ export const journeys: Journeys = {
     await field(buyer, 'Which name do we print?').fill('ARJUN 24');
     await button(buyer, 'Send answers').click();
     await see(page, 'ARJUN 24');
+  },
+
+  'seller: whoever packs reads the size and the card as their buyer has corrected them': async (stage) => {
+    const { world } = stage.platform.service;
+    const order = orderBy(world, idOf('paid'));
+    const product = productsOf(communityBy(world, order.communityId!)).find(
+      ({ variants }) => variants.length > 2,
+    )!;
+    const [now, other] = product.variants;
+    Object.assign(other!, { stock: 4, pricePaise: now!.pricePaise });
+    Object.assign(order.items[0]!, { productId: product.id, ref: now!.id, variantLabel: now!.label });
+    order.parcel!.parcelGift = { note: 'For Tanvi', hidePrice: false };
+
+    const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${order.id}` });
+    const change = button(buyer, /^Change size/);
+    await change.scrollIntoViewIfNeeded();
+    await change.click();
+    await buyer.getByRole('radio', { name: other!.label }).first().click();
+    await press(buyer, 'Save');
+    await press(buyer, 'Change the note');
+    await field(buyer, 'Note in the parcel').fill('For Tanvee');
+    await press(buyer, 'Save');
+
+    const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
+    await see(page, /For Tanvee/);
+    assert.equal(order.items[0]!.variantLabel, other!.label);
   },
 
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {

@@ -1,4 +1,5 @@
 import './callOffUnsent';
+import './changeOrder';
 import './checkout';
 import './demoOrders';
 import './discounts';

@@ -306,6 +306,42 @@ test('whoever orders the same again is asked again, and each order has its own a
   expect((await tell('Dada', last)).code).toBe('order.moved_on');
 });
 
+test('a wrong size, or a slip on the card of a gift, is put right for the same price until it is packed', async () => {
+  const { world } = platform.service;
+  const C = `/v1/communities/${communityId}`;
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const product = productsOf(communityBy(world, communityId)).find(({ variants }) => variants.length > 2)!;
+  const [small, large, dear] = product.variants;
+  Object.assign(small!, { stock: 3 });
+  Object.assign(large!, { stock: 1, pricePaise: small!.pricePaise });
+  Object.assign(dear!, { stock: 9, pricePaise: small!.pricePaise + 100 });
+  const { orderId } = await member(`POST ${C}/market/orders`, {
+    items: [{ productId: product.id, variantId: small!.id, quantity: 1 }],
+    shippingAddress: orderBy(world, demoId('order riverside paid')).parcel!.shippingAddress,
+    parcelGift: { note: 'Happy birthday, Tanvi', hidePrice: true, wrap: false },
+  });
+  const [item] = settleOrder(world, orderId).items;
+  const one = `${C}/market/orders/${orderId}`;
+  const choose = (variantId: string) => member(`PUT ${one}/items/${item!.id}/variant`, { variantId });
+
+  expect((await choose(dear!.id)).code).toBe('order.moved_on');
+  expect(await choose(large!.id)).toMatchObject({ items: [{ variantLabel: large!.label }] });
+  expect([small!.stock, large!.stock]).toEqual([3, 0]);
+  await member(`PUT ${one}/gift-note`, { note: 'Happy birthday, Tanvee' });
+  expect(await creator(`GET ${C}/market/manage/orders/${orderId}`)).toMatchObject({
+    items: [{ variantLabel: large!.label }],
+    parcelGift: { note: 'Happy birthday, Tanvee', hidePrice: true },
+  });
+  const told = notificationsOf(world)
+    .get(personId('meera'))!
+    .filter(({ type, link }) => type === 'order.answers_changed' && link?.endsWith(orderId));
+  expect(told).toHaveLength(2);
+
+  await creator(`POST ${C}/market/manage/orders/${orderId}/status`, { status: 'packed' });
+  expect((await choose(small!.id)).code).toBe('order.moved_on');
+  expect((await member(`PUT ${one}/gift-note`, { note: 'Too late' })).code).toBe('order.moved_on');
+});
+
 test('what its seller sends by hand is sold again once it was sent, with answers of its own', async () => {
   const { world } = platform.service;
   const C = `/v1/communities/${communityId}`;

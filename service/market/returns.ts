@@ -52,7 +52,7 @@ export function tellOfRequest(world: World, order: StoredOrder) {
   });
 }
 
-function myOrder(world: World, me: Person, path: { communityId: string; orderId: string }) {
+export function myOrder(world: World, me: Person, path: { communityId: string; orderId: string }) {
   const order = orderBy(world, path.orderId, me);
   return order.communityId === path.communityId
     ? order

@@ -66,7 +66,7 @@ export function stillLeft(
   return leftOf({ seen: stockSeen, typed: stock, now: Math.max(0, shelf.stock + held) }) - held;
 }
 
-export function takeStock({ community, item }: Sale) {
+export function takeStock({ community, item }: Pick<Sale, 'community' | 'item'>) {
   const shelves = shelvesOf(community, item.productId, item.ref);
   if (shelves.some(({ stock }) => stock !== null && stock < item.quantity)) soldOut();
   const counted = shelves.filter(({ stock }) => stock !== null);
@@ -74,7 +74,7 @@ export function takeStock({ community, item }: Sale) {
   taken.set(item, counted);
 }
 
-export function giveStockBack({ item }: Sale) {
+export function giveStockBack({ item }: Pick<Sale, 'item'>) {
   for (const shelf of taken.get(item) ?? []) if (shelf.stock !== null) shelf.stock += item.quantity;
   taken.delete(item);
 }

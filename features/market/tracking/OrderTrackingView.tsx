@@ -47,6 +47,7 @@ import {
 } from '../orders/orderFiles';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { useSeenPaid } from '../orders/useSeenPaid';
+import { ChangeOrder } from './ChangeOrder';
 import { OrderDetails } from './OrderDetails';
 import { BoughtFiles, OrderDownloads } from './OrderDownloads';
 import { hasReadyFiles, orderHead, statusLine } from './orderHead';
@@ -194,6 +195,9 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               )}
               {order.status === 'paid' && !hasFiles ? (
                 <ChangeAnswers communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
+              ) : null}
+              {order.status === 'paid' && !order.shipment ? (
+                <ChangeOrder communityId={communityId} order={order} />
               ) : null}
               {unlocked}
               <OrderDetails order={order} />

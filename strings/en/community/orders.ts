@@ -36,6 +36,11 @@ export const orders = {
     sendTo: 'Address',
     giftFor: 'A gift for',
   },
+  change: {
+    option: (what: string) => `Change ${what}`,
+    note: 'Change the note',
+    save: 'Save',
+  },
   returning: {
     open: 'Return',
     title: 'Return this order?',

@@ -36,6 +36,11 @@ export const orders: HindiOf<typeof en> = {
     sendTo: 'पता',
     giftFor: 'तोहफ़ा इनके लिए',
   },
+  change: {
+    option: (what) => `${what} बदलें`,
+    note: 'नोट बदलें',
+    save: 'सेव करें',
+  },
   returning: {
     open: 'लौटाएँ',
     title: 'यह ऑर्डर लौटाना है?',
