@@ -4,10 +4,11 @@ import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
 import { heldPaiseOf, ledgerOf } from '@/service/money/ledger';
+import { refundOrders } from '@/service/money/refundOrder';
 import { notificationsOf } from '@/service/people/notifications';
 import { requestsOf } from '@/service/work/storedRequests';
 import { workOrdersOf } from '@/service/work/workSales';
-import { communityBy } from '@/service/world/access';
+import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
 import { button, field, pickFiles, press, pressText, see } from './frame/acts';
@@ -201,6 +202,18 @@ export const journeys: Journeys = {
     await press(member, 'Pay ₹999');
     await see(member, /^Meera takes no orders right now · Back on /);
     assert.equal(await member.getByRole('dialog').count(), 0);
+  },
+
+  'made to order: what is paid back while somebody pays the rest asks for nothing more': async (stage) => {
+    const { world } = stage.platform.service;
+    const { requests, paid } = sidesOf(stage);
+    const request = requests().find(({ id }) => id === demoId('work request riverside arjun delivered'))!;
+    const member = await stage.openApp({ as: 'member', path: `/community/${riverside}/work/${request.id}` });
+    await press(member, 'Accept');
+    await see(member, 'You pay now');
+    refundOrders(world, paid(request), { reason: 'Called off', by: personBy(world, personId('meera')) });
+    await see(member, 'Called off');
+    await member.getByText('You pay now').waitFor({ state: 'hidden' });
   },
 
   'made to order: begun work ends as both agree': async (stage) => {

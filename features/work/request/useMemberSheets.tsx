@@ -26,6 +26,9 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
   const { act, busy } = step;
   const error = failed ? step.error : null;
 
+  // Paid back, called off or priced anew meanwhile: there is nothing to pay any more.
+  if (sheet === 'pay' && !r.can.approve && !r.can.payBalance) setSheet(null);
+
   const open = (name: SheetName | null, picked = 0) => {
     setFailed(false);
     setStars(picked);
