@@ -1,6 +1,10 @@
 import assert from 'node:assert/strict';
 
 import { demoId } from '@/service/frame/ids';
+import { refundOrder } from '@/service/money/refundOrder';
+import { ordersOf } from '@/service/money/storedOrders';
+import { personBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 import { button, field, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
@@ -35,5 +39,15 @@ export const journeys: Journeys = {
       .first()
       .click();
     await button(page, 'Refund the other ₹198').waitFor();
+
+    // A colleague gives back the rest while the form is open.
+    const { world } = stage.platform.service;
+    const order = ordersOf(world).find(({ refundedPaise }) => refundedPaise === 20_000)!;
+    refundOrder(world, order.id, { reason: 'Torn', by: personBy(world, personId('meera')) });
+    // As a thumb types it: a press that follows at once would count as the second tap of the one before.
+    await field(page, 'Why?').pressSequentially('Torn', { delay: 200 });
+    await press(page, 'Refund the other ₹198');
+    await field(page, 'Why?').waitFor({ state: 'hidden' });
+    await see(page, 'Money has gone back for this order meanwhile. Look at what is left.');
   },
 };

@@ -5,6 +5,7 @@ import type { CommunityOrder } from '@/contract/teamOrders';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { ordersQuery } from '@/core/queries/sales';
+import { restPaise } from '@/features/selling/refundOrder';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { ToolChips } from '@/kit/choices/ToolChips';
@@ -55,7 +56,8 @@ function OrderList({ communityId }: { communityId: string }) {
       showToast(words.done(rupees(paise), buyer.name), { icon: 'check' });
       pick(null);
     },
-    onStale: setPicked,
+    // With nothing left to give back, the form has nothing to ask.
+    onStale: (now) => (restPaise(now) > 0 ? setPicked(now) : pick(null)),
   });
   function pick(order: CommunityOrder | null) {
     setPicked(order);
