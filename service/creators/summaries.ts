@@ -5,7 +5,6 @@ import { keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { ledgerOf } from '../money/ledger';
-import { joinMinutes } from '../money/statement';
 import { mustCreate } from '../world/access';
 import { moment } from '../world/clock';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -28,17 +27,23 @@ const PAID = ['sale', 'credit_spend', 'tip'];
 function weekNumbers(world: World, community: StoredCommunity, daysAgo = 0): WeekNumbers {
   const [weekStart, weekEnd] = [moment(`${daysAgo + 7}d 00:00`), moment(`${daysAgo}d 00:00`)];
   const said = saidIn(community, weekStart, weekEnd);
-  const paid = ledgerOf(world).filter(
-    ({ communityId, kind, occurredAt }) =>
-      communityId === community.id && PAID.includes(kind) && occurredAt >= weekStart && occurredAt < weekEnd,
+  const lines = ledgerOf(world).filter(({ communityId }) => communityId === community.id);
+  const paid = lines.filter(
+    ({ kind, occurredAt }) => PAID.includes(kind) && occurredAt >= weekStart && occurredAt < weekEnd,
+  );
+  const sales = new Set(paid.map(({ ofSale }) => ofSale));
+  // An event that was called off has sold nothing.
+  const back = lines.filter(({ kind, ofSale }) => kind === 'refund' && sales.has(ofSale));
+  const kept = [...Map.groupBy([...paid, ...back], ({ ofSale }) => ofSale).values()].map((sale) =>
+    sale.reduce((sum, { grossPaise }) => sum + grossPaise, 0),
   );
   const posts = said.filter(({ parentId }) => !parentId).length;
   const stats = {
     posts,
     comments: said.length - posts,
     joins: cameBetween(community, weekStart, weekEnd).length,
-    orders: joinMinutes(paid).filter(({ grossPaise }) => grossPaise > 0).length,
-    salesPaise: paid.reduce((sum, { grossPaise }) => sum + grossPaise, 0),
+    orders: kept.filter((paise) => paise > 0).length,
+    salesPaise: kept.reduce((sum, paise) => sum + paise, 0),
   };
   return { weekStart, weekEnd, stats };
 }
