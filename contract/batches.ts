@@ -161,6 +161,8 @@ export interface BatchFee {
   /** It pays for a newcomer's first class alone. */
   forFirstClass?: true;
   amountPaise: number;
+  /** What has gone back of it. */
+  refundedPaise?: number;
   status: FeeStatus;
   dueAt: string;
   paidAt: string | null;

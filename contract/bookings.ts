@@ -43,6 +43,8 @@ export interface CallBooking {
   /** The other person; with the membership by which those who may write to members find them. */
   with: { name: string; avatarKey: string | null; membershipId?: string };
   pricePaise: number;
+  /** What has gone back of it. */
+  refundedPaise?: number;
   /** The code that it was booked with; only for who has booked it. */
   couponCode?: string;
   paidAt: string | null;

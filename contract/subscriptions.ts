@@ -22,6 +22,8 @@ export interface SubscriptionInvoice {
   id: string;
   number: string;
   amountPaise: number;
+  /** What has gone back of it. */
+  refundedPaise?: number;
   issuedAt: string;
   /** The time that it pays for. */
   interval: PlanInterval;

@@ -33,6 +33,8 @@ export interface TeamInvoice {
   number: string;
   issuedAt: string;
   totalPaise: number;
+  /** What has gone back of it. */
+  refundedPaise?: number;
 }
 
 export interface TeamSubscriptionEndpoints {

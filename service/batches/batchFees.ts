@@ -122,6 +122,10 @@ sold.fee = {
     if (!hasSeat(found.place) || hasEnded(found.batch)) return null;
     return { en: 'The place stays until you leave the class', hi: 'क्लास छोड़ने तक सीट बनी रहेगी' };
   },
+  refunded(sale) {
+    const found = feeOfSale(sale);
+    if (found) found.fee.refundedPaise = sale.order.refundedPaise;
+  },
   undone(sale) {
     const found = feeOfSale(sale);
     if (!found || !sale.community || !sale.order.paidAt) return;

@@ -189,6 +189,23 @@ test('of four planned weeks, the last class alone lets nobody off its month', as
   expect(await live(`${PAID}, 02-01 off 02-01, 02-02 wait`)).toBe('01 paid, 02 due');
 });
 
+test('a part of a fee that went back is told to its member and to the team, until it is owed anew', async () => {
+  Object.assign(batch, { feeMode: 'one_time', weeks: 20 });
+  await live(PAID);
+  const { id } = mine().fees[0]!;
+  const order = ordersOf(world()).find(({ items }) => items.some(({ ref }) => ref === id))!;
+  const back = async () => [
+    (await (await callerAs(platform.url, 'member'))(`GET ${K}/batch-fees/mine`)).fees[0].refundedPaise,
+    (await (await callerAs(platform.url, 'creator'))(`GET ${CLASS}/members`)).members[0].fees[0]
+      .refundedPaise,
+  ];
+  const creator = await callerAs(platform.url, 'creator');
+  await creator(`POST ${K}/orders/${order.id}/refund`, { reason: 'Ill for a week', amountPaise: 50_000 });
+  expect([await back(), told()]).toEqual([[50_000, 50_000], ['01 paid']]);
+  expect(await live('01-13 payBack, 01-14 join')).toBe('01 due');
+  expect(await back()).toEqual([undefined, undefined]);
+});
+
 const newcomersPay = (pricePaise: number) => Object.assign(batch, { trial: { kind: 'paid', pricePaise } });
 
 test.each([

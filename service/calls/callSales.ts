@@ -64,7 +64,10 @@ sold.booking = {
     if (!booking || hasCome(booking.startsAt)) return null;
     return { en: 'The call is cancelled', hi: 'कॉल रद्द हो गई' };
   },
-  refunded({ order, buyer }, _by, paise) {
+  refunded(sale, _by, paise) {
+    const { order, buyer } = sale;
+    const booking = bookingOf(sale);
+    if (booking) booking.refundedPaise = order.refundedPaise;
     if (order.paymentMethod === 'credits')
       moveCredits(buyer, creditsBack(order, paise), { kind: 'credit_refund', topic: 'booking' });
   },

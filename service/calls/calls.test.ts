@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { callerAs } from '@/scripts/lib/callerAs';
 import { type PersonName, signInOf } from '@/scripts/lib/people';
 
 import { DAYS } from '../batches/months';
@@ -355,7 +356,12 @@ test('cancelling a call gives its money back, once', async () => {
 test('who has left the community still cancels a call, and gets the money back', async () => {
   const { booking, checkout } = await book('member', '18:00');
   settleOrder(platform.service.world, checkout.orderId);
+  const by = personBy(platform.service.world, personId('meera'));
+  refundOrder(platform.service.world, checkout.orderId, { paise: 10_000, reason: 'Shorter', by });
   await call('member', 'POST', '/leave');
+  // Whoever is asked whether to cancel reads what is left to come back.
+  const { bookings } = await (await callerAs(platform.url, 'member'))('GET /v1/me/bookings');
+  expect(bookings).toContainEqual(expect.objectContaining({ id: booking.id, refundedPaise: 10_000 }));
   expect((await call('member', 'POST', `/bookings/${booking.id}/cancel`, {})).status).toBe('cancelled');
   expect(orderBy(platform.service.world, checkout.orderId).refundedPaise).toBe(39_900);
 });

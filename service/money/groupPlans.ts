@@ -215,6 +215,8 @@ sold.plan = {
   refunded(sale) {
     const { id, refundedPaise, totalPaise } = sale.order;
     const plan = planOfSale(sale);
+    const invoice = plan?.invoices.find((each) => each.id === id);
+    if (invoice) invoice.refundedPaise = refundedPaise;
     // Whoever gives up a year after a month gets the rest of the price back: they have asked to be out.
     if (plan?.invoices[0]?.id === id && refundedPaise * 2 > totalPaise) stopRenewing(plan);
   },

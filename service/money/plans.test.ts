@@ -730,6 +730,8 @@ test.each([
     nextBill();
     const by = personBy(world(), meera);
     refundOrder(world(), billsOfNeha()[0]!.id, { paise, reason: 'Asked for', by });
+    // The plan's own list of payments tells what came back, as the list of orders does.
+    expect(subscriptionView(world(), planOfNeha()).invoices[0]).toMatchObject({ refundedPaise: paise });
     runTasks(world());
     expect(groupMember(squad(), neha)).toBeDefined();
     nextBill();

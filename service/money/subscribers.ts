@@ -70,10 +70,13 @@ export function memberPlanBy(
 }
 
 on('GET /v1/communities/{communityId}/subscriptions/{subscriptionId}/invoices', ({ world, me, path }) => ({
-  invoices: memberPlanBy(world, me, path).invoices.map(({ id, number, issuedAt, amountPaise }) => ({
-    id,
-    number,
-    issuedAt,
-    totalPaise: amountPaise,
-  })),
+  invoices: memberPlanBy(world, me, path).invoices.map(
+    ({ id, number, issuedAt, amountPaise, refundedPaise }) => ({
+      id,
+      number,
+      issuedAt,
+      totalPaise: amountPaise,
+      refundedPaise,
+    }),
+  ),
 }));

@@ -14,6 +14,7 @@ export const orders = {
     returned: 'Part refunded',
     refunded: 'Refunded',
   },
+  refunded: (amount: string) => `${amount} refunded`,
   ...purchases,
   team,
   paymentPending: 'Waiting for your payment',

@@ -107,7 +107,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       name: members.some((other) => other !== place && firstOf(other) === firstOf(place))
         ? nameOf(place)
         : firstOf(place),
-      amount: rupees(fee.amountPaise),
+      amount: rupees(fee.amountPaise - (fee.refundedPaise ?? 0)),
       endsPlace:
         batch.feeMode === 'one_time' &&
         !fee.forFirstClass &&

@@ -4,6 +4,7 @@ import type { BatchFee, FeeStatus, RosterPlace } from '@/contract/batches';
 import { byText } from '@/core/format/byText';
 import { dayMonth, INDIA, monthName } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { copyText } from '@/device/links/clipboard';
@@ -81,7 +82,8 @@ interface SettledFeesProps {
 
 /** What has come in so far, or was let go; what was paid can go back. */
 export function SettledFees({ members, isMonthly, isOwn, onRefund }: SettledFeesProps) {
-  const { batches, nicheB } = useStrings();
+  const strings = useStrings();
+  const { batches, nicheB } = strings;
   const words = nicheB.batch;
   const [all, setAll] = useState(false);
   const settled = members
@@ -109,7 +111,11 @@ export function SettledFees({ members, isMonthly, isOwn, onRefund }: SettledFees
                 key={fee.id}
                 wrap
                 title={feeTitle(nameOf(place), fee, isMonthly)}
-                meta={[dayMonth(settledAt(fee), INDIA), fee.resolvedNote].filter(Boolean).join(' · ')}
+                meta={dotted(
+                  dayMonth(settledAt(fee), INDIA),
+                  fee.status === 'paid' && refundedWords(fee.refundedPaise, strings),
+                  fee.resolvedNote,
+                )}
                 right={
                   fee.status === 'paid' && onRefund && !isOwn(place) ? (
                     <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />

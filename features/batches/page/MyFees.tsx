@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { BatchDetail, BatchFee } from '@/contract/batches';
 import { dayMonth, INDIA, monthName } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -88,7 +89,8 @@ interface PastFeeProps {
 
 function PastFee({ communityId, batch, fee, fees }: PastFeeProps) {
   const { c } = useTheme();
-  const { batches, nicheB } = useStrings();
+  const strings = useStrings();
+  const { batches, nicheB } = strings;
   const words = nicheB.batch;
   const { creatorFirst } = useBatchPeople(communityId);
   const { status, amountPaise, paidAt, dueAt, resolvedAt, resolvedNote, period, participantName } = fee;
@@ -104,7 +106,11 @@ function PastFee({ communityId, batch, fee, fees }: PastFeeProps) {
     waived: [words.waivedBy(creatorFirst), resolvedNote].filter(Boolean).join(' · '),
     refunded: words.backOn(dayMonth(resolvedAt ?? paidAt ?? dueAt, INDIA)),
   };
-  const state = { paid: words.paid, waived: words.waived, refunded: words.refunded };
+  const state = {
+    paid: refundedWords(fee.refundedPaise, strings) ?? words.paid,
+    waived: words.waived,
+    refunded: words.refunded,
+  };
   const known = status as keyof typeof state;
   return (
     <Row

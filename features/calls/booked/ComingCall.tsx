@@ -2,9 +2,11 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 
 import { joinsFrom } from '@/contract/agreed/joinsFrom';
 import type { CallBooking } from '@/contract/bookings';
+import { dotted } from '@/core/format/dotted';
 import { firstWords } from '@/core/format/firstWords';
 import { indiaClock } from '@/core/format/indiaClock';
 import { inIndia } from '@/core/format/inIndia';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -39,7 +41,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
   const { booked } = calls;
   const client = useQueryClient();
   const join = useJoinCall();
-  const { id, communityId, type, startsAt, pricePaise, paidAt, meetingUrl } = booking;
+  const { id, communityId, type, startsAt, pricePaise, refundedPaise = 0, paidAt, meetingUrl } = booking;
   const name = firstWords(booking.with.name) || booking.with.name;
   const byPhone = isPhoneCall(booking);
   const subject = { subjectType: 'booking', subjectId: id } as const;
@@ -60,7 +62,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
   const askToCancel = () =>
     confirmAction({
       title: booked.cancelAsk,
-      message: pricePaise > 0 ? booked.cancelPaid(rupees(pricePaise)) : booked.cancelFree,
+      message: pricePaise > 0 ? booked.cancelPaid(rupees(pricePaise - refundedPaise)) : booked.cancelFree,
       confirmLabel: convEvents.buyOne04.actionCancelCall,
       cancelLabel: booked.keep,
       onConfirm: () => cancel.mutate({ booking }),
@@ -71,7 +73,7 @@ export function ComingCall({ booking, now }: { booking: CallBooking; now: number
     {
       state: 'done',
       title: pricePaise > 0 ? community.one.paid(rupees(pricePaise)) : booked.free,
-      meta: paidAt && dayWords(paidAt),
+      meta: dotted(paidAt && dayWords(paidAt), refundedWords(refundedPaise, strings)),
     },
     ...(meetingUrl ? [] : [linkStep]),
     {

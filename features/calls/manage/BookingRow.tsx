@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { CallBooking } from '@/contract/bookings';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { dateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -35,13 +36,15 @@ export const BookingRow = memo(function BookingRow({
   onJoin,
   onCancel,
 }: BookingRowProps) {
-  const words = useStrings().events.booking;
+  const strings = useStrings();
+  const words = strings.events.booking;
   const { c } = useTheme();
   const { status, type, startsAt, pricePaise, meetingUrl } = booking;
   const inks = { pending: c.gold.ink, confirmed: c.mint.ink, cancelled: c.red.ink, completed: c.meta };
   const needsLink = status === 'confirmed' && !meetingUrl && !isPhoneCall(booking);
   // Before that nobody has paid.
   const isPaid = status === 'confirmed' || status === 'completed';
+  const state = (isPaid && refundedWords(booking.refundedPaise, strings)) || words.status[status];
   return (
     <Piece first={first} last={last}>
       <Press
@@ -85,7 +88,7 @@ export const BookingRow = memo(function BookingRow({
             />
           ) : (
             <Text variant="m" style={{ color: needsLink ? c.gold.ink : inks[status] }}>
-              {needsLink ? words.addLink : words.status[status]}
+              {needsLink ? words.addLink : state}
             </Text>
           )}
         </View>

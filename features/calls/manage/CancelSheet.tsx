@@ -26,7 +26,7 @@ interface CancelSheetProps {
 export function CancelSheet({ booking, onClose, onNote }: CancelSheetProps) {
   const words = useStrings().callsManage.booking;
   const [reason, setReason] = useState('');
-  const { id, communityId, paidAt, pricePaise } = booking;
+  const { id, communityId, paidAt, pricePaise, refundedPaise = 0 } = booking;
   const key = bookingListKey(communityId);
   const cancel = useOptimisticMutation({
     mutationFn: cancelBooking,
@@ -44,7 +44,7 @@ export function CancelSheet({ booking, onClose, onNote }: CancelSheetProps) {
       open
       onClose={onClose}
       title={words.cancelAsk(firstWords(booking.with.name) || booking.with.name)}
-      subtitle={paidAt && pricePaise > 0 ? words.refund(rupees(pricePaise)) : words.noRefund}
+      subtitle={paidAt && pricePaise > 0 ? words.refund(rupees(pricePaise - refundedPaise)) : words.noRefund}
       footer={
         <ButtonRow>
           <Button variant="quiet" title={words.keep} onPress={onClose} />

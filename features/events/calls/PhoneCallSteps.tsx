@@ -4,7 +4,9 @@ import type { CallBooking } from '@/contract/bookings';
 import { inIndia } from '@/core/format/inIndia';
 import { indiaClock } from '@/core/format/indiaClock';
 import { istDayKey, todayKey } from '@/core/format/dayKeys';
+import { dotted } from '@/core/format/dotted';
 import { firstWords } from '@/core/format/firstWords';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { Card } from '@/kit/cards/Card';
@@ -19,14 +21,14 @@ export function PhoneCallSteps({ booking }: { booking: CallBooking }) {
   const { calls, community } = strings;
   const { one } = community;
   const { number } = one;
-  const { paidAt, pricePaise, startsAt } = booking;
+  const { paidAt, pricePaise, refundedPaise, startsAt } = booking;
   const paidWhen = (at: string) =>
     istDayKey(at) === todayKey() ? number.paidToday : number.paidOn(dayWords(at));
   const steps: StepItem[] = [
     {
       state: 'done',
       title: pricePaise > 0 ? one.paid(rupees(pricePaise)) : calls.booked.free,
-      meta: paidAt ? paidWhen(paidAt) : number.paidMeta,
+      meta: dotted(paidAt ? paidWhen(paidAt) : number.paidMeta, refundedWords(refundedPaise, strings)),
     },
     {
       state: 'now',

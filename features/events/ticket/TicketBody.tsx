@@ -5,6 +5,7 @@ import { asInIndia } from '@/contract/agreed/indiaDates';
 import type { EventTicket } from '@/contract/event';
 import { useSuspended } from '@/core/communities/useSuspended';
 import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -89,10 +90,14 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   // A guest from outside has no chat there, and the host may not come.
   const mayAskHost = status === 'confirmed' && paidPaise(ticket) > 0;
   const asked = [{ ownerType: 'event', ownerId: event.id }] as const;
+  const price =
+    ticket.pricePaise > 0
+      ? dotted(rupees(ticket.pricePaise), refundedWords(ticket.refundedPaise, strings))
+      : tiers.free;
   const facts = [
     [words.tier, ticket.tierName] as const,
     ...(ticket.seatNumber === null ? [] : [[words.seat, String(ticket.seatNumber)] as const]),
-    [words.price, ticket.pricePaise > 0 ? rupees(ticket.pricePaise) : tiers.free] as const,
+    [words.price, price] as const,
   ];
   const bar = due ? (
     <>

@@ -2,6 +2,7 @@ import { useInfiniteQuery, useQuery } from '@tanstack/react-query';
 
 import { useMyCommunities } from '@/core/communities/useMyCommunities';
 import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -17,7 +18,8 @@ interface OrderFieldProps {
 
 /** Which of my orders the request is about. It need not be any; one from elsewhere goes to whoever sold that. */
 export function OrderField({ communityId, value, onPick }: OrderFieldProps) {
-  const { help } = useStrings();
+  const strings = useStrings();
+  const { help } = strings;
   const { all } = useMyCommunities();
   const here = useQuery(myOrdersFromQuery(communityId)).data ?? [];
   const latest = useInfiniteQuery(purchaseOrdersQuery()).data?.pages[0]?.orders ?? [];
@@ -26,11 +28,12 @@ export function OrderField({ communityId, value, onPick }: OrderFieldProps) {
   );
   const orders = [...here, ...elsewhere];
   if (!orders.length) return null;
-  const options = orders.map(({ id, items, totalPaise, createdAt, communityId: soldBy, sellerName }) => ({
+  const options = orders.map(({ id, items, createdAt, communityId: soldBy, sellerName, ...paid }) => ({
     key: id,
     label: items.map(({ name }) => name).join(', '),
     subtitle: dotted(
-      rupees(totalPaise),
+      rupees(paid.totalPaise),
+      refundedWords(paid.refundedPaise, strings),
       shortDate(createdAt),
       soldBy !== communityId && (all.find((community) => community.id === soldBy)?.name ?? sellerName),
     ),

@@ -24,6 +24,15 @@ test.each([
   expect(result.current({ status, items })).toMatchObject({ word, tone });
 });
 
+test.each([
+  ['delivered', 20_000, 'Delivered · ₹200 refunded'],
+  ['returned', 20_000, '₹200 refunded'],
+  ['refunded', 39_800, 'Refunded'],
+])('an order that is %s, with %i paise back, reads "%s"', async (status, refundedPaise, word) => {
+  const { result } = await renderHook(useOrderWord);
+  expect(result.current({ status, totalPaise: 39_800, refundedPaise, items: [] }).word).toBe(word);
+});
+
 test('an unpaid order is held for exactly 24 hours', async () => {
   const { result } = await renderHook(useHoldUntil);
   const made = new Date(2027, 0, 5, 21, 30);

@@ -1,4 +1,6 @@
 import type { OrderItem } from '@/contract/orders';
+import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { useStrings } from '@/core/locale/useStrings';
 
 import { isByHand } from './orderFiles';
@@ -14,6 +16,7 @@ export interface OrderWord {
 interface WordedOrder {
   status: string;
   totalPaise?: number;
+  refundedPaise?: number;
   items: readonly OrderItem[];
 }
 
@@ -37,7 +40,7 @@ function keyOf({ status, items }: WordedOrder): OrderWord['key'] {
   return status === 'paid' && has('digital') && !isByHand(items) ? 'delivered' : 'other';
 }
 
-/** Where an order is, in one word. */
+/** Where an order is, in one word; with what came back of its money, while some of it has not. */
 export function useOrderWord() {
   const {
     community: { orders: ordersWords },
@@ -46,8 +49,14 @@ export function useOrderWord() {
   const statuses: Partial<Record<string, string>> = orders.status;
   return (order: WordedOrder): OrderWord => {
     const key = keyOf(order);
-    if (key !== 'other') return { key, word: ordersWords.words[key], tone: TONES[key] };
+    const back = order.status === 'refunded' ? null : refundedWords(order.refundedPaise, { orders });
+    if (key !== 'other') return { key, word: dotted(ordersWords.words[key], back), tone: TONES[key] };
     const status = endedAs(order);
-    return { key, word: statuses[status] ?? status, tone: status === 'failed' ? 'red' : 'grey' };
+    const word = statuses[status] ?? status;
+    return {
+      key,
+      word: status === 'returned' && back ? back : dotted(word, back),
+      tone: status === 'failed' ? 'red' : 'grey',
+    };
   };
 }

@@ -2,6 +2,7 @@ import { useInfiniteQuery } from '@tanstack/react-query';
 import { useEffect, useState } from 'react';
 
 import type { MyCommunity } from '@/core/communities/MyCommunity';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -75,7 +76,7 @@ function InvoiceList({ communityId }: { communityId: string }) {
               meta={[
                 buyer.name,
                 rupees(totalPaise),
-                refundedPaise > 0 && words.team.refunded(rupees(refundedPaise)),
+                refundedWords(refundedPaise, { orders: words }),
                 shortDate(at.paidAt ?? at.createdAt),
                 invoiceNumber,
               ]

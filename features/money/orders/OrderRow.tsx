@@ -60,7 +60,7 @@ export function OrderRow({ order, picked, onPick, children }: OrderRowProps) {
             <Tag
               style={styles.tag}
               tone={isPart ? 'gold' : (TONES[status] ?? 'soft')}
-              label={isPart ? orders.team.refunded(rupees(refundedPaise)) : orders.status[status]}
+              label={isPart ? orders.refunded(rupees(refundedPaise)) : orders.status[status]}
             />
           </>
         }

@@ -4,7 +4,9 @@ import type { TeamInvoice } from '@/contract/teamSubscriptions';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { typedKey } from '@/core/cache/typedKey';
+import { dotted } from '@/core/format/dotted';
 import { wholeRupees } from '@/core/format/money';
+import { refundedWords } from '@/core/format/refunded';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
@@ -33,7 +35,8 @@ export const invoiceFileName = (number: string) => `invoice-${number.replaceAll(
 /** The invoices of one member's plan, each to save. */
 export function Invoices({ communityId, subscriptionId, name, onClose }: InvoicesProps) {
   const { c } = useTheme();
-  const { manageTab, plans } = useStrings();
+  const strings = useStrings();
+  const { manageTab, plans } = strings;
   const { noInvoices, noInvoicesBody } = manageTab.subscribers;
   const path = { communityId, subscriptionId };
   const invoices = useQuery({
@@ -65,7 +68,7 @@ export function Invoices({ communityId, subscriptionId, name, onClose }: Invoice
             <Row
               key={invoice.id}
               title={invoice.number}
-              meta={shortDate(invoice.issuedAt)}
+              meta={dotted(shortDate(invoice.issuedAt), refundedWords(invoice.refundedPaise, strings))}
               right={
                 <Text style={[typeStyle('value'), { color: c.ink }]}>{wholeRupees(invoice.totalPaise)}</Text>
               }

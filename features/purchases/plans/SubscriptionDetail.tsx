@@ -5,6 +5,8 @@ import { ActivityIndicator, View } from 'react-native';
 import { publicCommunityQuery } from '@/auth/community/publicCommunity';
 import type { Subscription } from '@/contract/subscriptions';
 import { useIsOutsider } from '@/core/communities/useMyCommunities';
+import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -54,19 +56,20 @@ const ICONS = { changeMethod: 'card', pause: 'pause', cancel: 'x' } as const;
 const PLAY_SUBSCRIPTIONS = 'https://play.google.com/store/account/subscriptions';
 
 function Invoices({ plan }: { plan: Subscription }) {
-  const { subs } = useStrings();
+  const strings = useStrings();
+  const { subs } = strings;
   const download = useInvoiceDownload();
   if (plan.invoices.length === 0) return null;
   return (
     <View>
       <SectionLabel text={subs.invoices} />
       <Card kind="list" divided>
-        {plan.invoices.map(({ id, number, amountPaise, issuedAt }) => (
+        {plan.invoices.map(({ id, number, amountPaise, refundedPaise, issuedAt }) => (
           <Row
             key={id}
             leading={<IoMark dir="out" icon="receipt" />}
             title={`${rupees(amountPaise)} · ${shortDate(issuedAt)}`}
-            meta={number}
+            meta={dotted(refundedWords(refundedPaise, strings), number)}
             right={
               <Button
                 variant="mini"

@@ -35,6 +35,5 @@ export const team = {
   seatStays: (amount: string) =>
     `Another ${amount} was paid for this seat, so it stays. What goes back is not owed again. To cancel it all, refund the ticket in the guest list.`,
   otherStays: (amount: string) => `Another ${amount} was paid for this work. It does not go back with this.`,
-  refunded: (amount: string) => `${amount} refunded`,
   done: (amount: string, buyer: string) => `${amount} goes back to ${buyer}`,
 };

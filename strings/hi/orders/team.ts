@@ -35,6 +35,5 @@ export const team: HindiOf<typeof en> = {
   seatStays: (amount) =>
     `इस सीट के लिए ${amount} और दिए गए हैं। सीट बनी रहेगी। लौटाए गए पैसे फिर से नहीं देने होंगे। पूरा टिकट रद्द करना हो, तो मेहमानों की लिस्ट से रिफ़ंड करें।`,
   otherStays: (amount) => `इस काम के लिए ${amount} और दिए गए हैं। वे इसके साथ वापस नहीं जाएँगे।`,
-  refunded: (amount) => `${amount} लौटाए`,
   done: (amount, buyer) => `${buyer} को ${amount} वापस मिलेंगे`,
 };
