@@ -20,7 +20,7 @@ import { asWritten, inOneText, type Words } from '../frame/words';
 import { closeOrder } from '../money/closeOrder';
 import { ordersOf } from '../money/storedOrders';
 import { lastDayWords } from '../frame/timeWords';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { isKeptOut } from '../groups/joinRequests';
 import { isLeaving } from '../signIn/enter';
 import {
@@ -285,6 +285,7 @@ export function tellTeam(
   more: Partial<Pick<Parameters<typeof notify>[2], 'about' | 'until' | 'link'>> = {},
 ) {
   const isToDo = news !== 'New member';
+  const asked = news === 'Wants to join' ? place?.status : undefined;
   const name = place ? personBy(world, place.personId).displayName : '';
   for (const who of isToDo ? whoMay(community, 'courses.manage', batch.groupId) : [community.creatorId])
     if (who !== place?.personId)
@@ -294,6 +295,7 @@ export function tellTeam(
         body: news,
         by: [name, place?.participantName].filter(Boolean).join(' · '),
         about: isToDo ? undefined : `joined ${batch.id}`,
+        until: asked && whileWaiting(() => place?.status === asked),
         communityId: community.id,
         link: `/community/${community.id}/batches/${batch.id}/manage`,
         ...more,

@@ -3,6 +3,7 @@ import { randomInt } from 'node:crypto';
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { JoinOutcome, JoinWish } from '@/contract/join';
 import { nextId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
@@ -20,12 +21,13 @@ import {
   mustHaveRoom,
   mustHaveWaited,
   requestsOf,
+  type StoredRequest,
   takeUpPlaces,
 } from '../groups/joinRequests';
 import { comeBackToPaid, hasPaidFor, isPaidFor } from '../groups/wayBack';
 import { goOnWithPlans } from '../money/endPlans';
 import { opensNow, subscriptionsOf } from '../money/storedSubscriptions';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { addToGroup, communityBy, groupBy, membershipOf, mySide, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { Membership, StoredCommunity } from '../world/StoredCommunity';
@@ -102,7 +104,7 @@ function askTeam(world: World, community: StoredCommunity, me: Person) {
   const group = standing.find(({ joinMode }) => joinMode === 'open') ?? standing[0] ?? community.groups[0];
   if (!group) return refuse(409, 'community.no_groups', 'Nobody can join here yet');
   admit(world, community, me, 'pending');
-  requestsOf(group).push({
+  const request = keep<StoredRequest>(requestsOf(group), {
     id: nextId(),
     personId: me.id,
     answer: null,
@@ -110,7 +112,7 @@ function askTeam(world: World, community: StoredCommunity, me: Person) {
     status: 'pending',
     callRequestedAt: null,
   });
-  tellOfRequest(world, community, group, me, true);
+  tellOfRequest(world, community, group, me, request, true);
 }
 
 /** Whoever left and comes back within the time that they have paid for does not pay for it twice. */
@@ -195,6 +197,7 @@ function tellOfRequest(
   community: StoredCommunity,
   group: StoredGroup,
   me: Person,
+  request: StoredRequest,
   isNew = false,
 ) {
   const ofGroup = group.mastermind
@@ -209,6 +212,7 @@ function tellOfRequest(
         body: 'Wants to join',
         by: me.displayName,
         about: `asks ${group.id}`,
+        until: whileWaiting(() => requestsOf(group).includes(request) && request.status === 'pending'),
         communityId: community.id,
         link: `/community/${community.id}/${who === community.creatorId ? list : 'join-requests'}`,
       });
@@ -239,7 +243,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
       refuse(409, 'group.applications_closed', 'Applications have closed');
     const answer = body?.answer?.trim() || null;
     if (group.joinQuestion && !answer) refuse(400, 'group.answer_required', 'Answer the question first');
-    requestsOf(group).push({
+    const request = keep<StoredRequest>(requestsOf(group), {
       id: nextId(),
       personId: me.id,
       question: group.joinQuestion,
@@ -249,7 +253,7 @@ on('POST /v1/communities/{communityId}/groups/{groupId}/join', ({ world, me, pat
       callRequestedAt: null,
     });
     addToGroup(group, me.id, 'pending');
-    tellOfRequest(world, community, group, me);
+    tellOfRequest(world, community, group, me, request);
     return { outcome: 'pending_approval', groupId };
   }
   addToGroup(group, me.id, 'active', { letInFree: true });

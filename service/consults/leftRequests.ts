@@ -1,10 +1,10 @@
 import type { LeftRequest } from '@/contract/consults';
 import { nextId } from '../frame/ids';
-import { keptFor } from '../frame/keptFor';
+import { keep, keptFor } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { may, mayManage, membershipOf, mySide } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -61,7 +61,12 @@ on('POST /v1/communities/{communityId}/consult/requests', ({ world, me, path }) 
   const requests = leftRequestsOf(community);
   // Asking again is asking once.
   if (requests.some(({ personId, answeredAt }) => personId === me.id && !answeredAt)) return { ok: true };
-  requests.push({ id: nextId(), personId: me.id, createdAt: new Date().toISOString(), answeredAt: null });
+  const request = keep<StoredRequest>(requests, {
+    id: nextId(),
+    personId: me.id,
+    createdAt: new Date().toISOString(),
+    answeredAt: null,
+  });
   // It is answered in the member's direct chat.
   for (const personId of consultTeam(community).filter((id) => may(community, id, 'inbox.manage')))
     notify(world, personId, {
@@ -70,6 +75,7 @@ on('POST /v1/communities/{communityId}/consult/requests', ({ world, me, path }) 
       body: 'Would like to hear from you',
       communityId: community.id,
       link: `/community/${community.id}/consult`,
+      until: whileWaiting(() => requests.includes(request) && !request.answeredAt),
     });
   return { ok: true };
 });

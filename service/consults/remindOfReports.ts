@@ -2,7 +2,7 @@ import { everySecond } from '../frame/everySecond';
 import { keptFor } from '../frame/keptFor';
 import { asWritten } from '../frame/words';
 import { dayAndClock } from '../frame/timeWords';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { beforeQuiet, quietFor } from '../people/quietHours';
 import { personBy } from '../world/access';
 import { firstNameOf } from '../world/names';
@@ -62,6 +62,7 @@ everySecond((world) => {
           body: { en: `Due by ${due.en}`, hi: `${due.hi} तक भेजनी है` },
           communityId: community.id,
           link: `/community/${community.id}/consult/reports/${id}`,
+          until: whileWaiting(() => order.status === 'in_progress'),
         });
       }
     }

@@ -12,7 +12,7 @@ import { checkoutOf, makeOrder, orderRecord } from '../money/makeOrder';
 import { refundOrder } from '../money/refundOrder';
 import { type Sale, sold } from '../money/sold';
 import { ordersOf, withDemoOrders } from '../money/storedOrders';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { communityBy, mayManage, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -258,12 +258,8 @@ on(`POST ${ORDERS}/{orderId}/details`, ({ world, me, path, body }) => {
   return orderView(world, community, order, me);
 });
 
-function tellTeam(
-  world: World,
-  community: StoredCommunity,
-  { id, reportType, personId }: StoredReportOrder,
-  body: Words,
-) {
+function tellTeam(world: World, community: StoredCommunity, order: StoredReportOrder, body: Words) {
+  const { id, reportType, personId } = order;
   for (const each of consultTeam(community, personId))
     notify(world, each, {
       type: 'report.asked',
@@ -271,6 +267,7 @@ function tellTeam(
       body,
       communityId: community.id,
       link: `/community/${community.id}/consult/reports/${id}`,
+      until: whileWaiting(() => order.status === 'in_progress'),
     });
 }
 

@@ -151,6 +151,7 @@ on(
       body: 'Asks for another look',
       lane: 'appeals',
       to: (who) => isTheirs(community, who, decision),
+      waits: () => decision.appeal?.status === 'open',
     });
     return decision.appeal;
   },

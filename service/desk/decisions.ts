@@ -93,7 +93,15 @@ export function recordHold(world: World, community: StoredCommunity, message: St
   keep(decisionsOf(community), heldBy(community, message, nextId()));
   const { id: groupId, name } = community.groups.find(({ id }) => id === message.groupId)!;
   const body = 'A post waits for you';
-  tellModerators(world, community, { type: 'moderation.held', about: name, body, lane: 'queue', groupId });
+  const waits = () => heldMessages(community).includes(message);
+  tellModerators(world, community, {
+    type: 'moderation.held',
+    about: name,
+    body,
+    lane: 'queue',
+    groupId,
+    waits,
+  });
 }
 
 /** Where somebody reads what was decided about them and why, also after they were put out, and can ask again. */

@@ -343,6 +343,22 @@ test('the next life at risk rings once the last one was dealt with, whoever has 
   expect((await risk('I will end it tonight')).rung).toBe(2);
 });
 
+test('the next report rings once a colleague has decided about the last, which is no longer new', async () => {
+  const rung = async () =>
+    (await creator!('GET /v1/me/notifications')).notifications
+      .filter(({ type }: Notification) => type === 'moderation.report')
+      .map(({ readAt }: Notification) => readAt === null);
+  const before = await rung();
+  const [first, second] = [await write('You are slow'), await write('And late')];
+  for (const id of [first, second]) await report(id, 'hurtful', moderator);
+  await handled(first, 'kept');
+  expect(await rung()).toEqual([true, ...before]);
+  await handled(second, 'kept');
+  expect(await rung()).toEqual([false, ...before]);
+  await report(await write('Go home'), 'hurtful', moderator);
+  expect(await rung()).toEqual([true, false, ...before]);
+});
+
 test('nobody takes back that a child is at risk, but what else they said about the same post', async () => {
   const id = await write();
   const [risk, spam] = [await report(id, 'child_safety'), await report(id, 'spam')];

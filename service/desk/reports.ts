@@ -66,7 +66,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
       lane: 'reports',
       groupId: group.id,
       to: (who) => mayJudge(world, community, who, post),
-      rings: category === 'child_safety' && isOnlyRisk(world, community, kept),
+      waits: () => openReports(world).includes(kept) && !takenDownOf(community).some(holds(targetId)),
     });
   }
   return { reportId: kept.id };
@@ -86,16 +86,6 @@ on('POST /v1/me/reports/{reportId}/withdraw', ({ world, me, path }) => {
   reports.list = reports.list.filter((report) => report !== mine);
   return { ok: true };
 });
-
-/** No other child or life at risk waits for the team in this group. */
-const isOnlyRisk = (world: World, community: StoredCommunity, report: StoredReport) =>
-  !openReports(world).some(
-    ({ id, category, post, targetId }) =>
-      id !== report.id &&
-      category === 'child_safety' &&
-      post?.groupId === report.post?.groupId &&
-      !takenDownOf(community).some(holds(targetId)),
-  );
 
 /** Nobody closes the report that their own words put a child at risk: the platform decides. */
 function mayJudge(

@@ -1,6 +1,7 @@
+import type { Notification } from '@/contract/notification';
 import type { Words } from '../frame/words';
 import { asWritten, say } from '../frame/words';
-import { notificationsOf, notify } from '../people/notifications';
+import { notificationsOf, notify, readAtOf, whileWaiting } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -15,8 +16,8 @@ interface Waiting {
   groupId?: string;
   /** Leaves out those of them who may not decide about this. */
   to?: (personId: string) => boolean;
-  /** Rings whatever is unread: what that told of waits no more. */
-  rings?: boolean;
+  /** Whether nobody has decided about it yet. */
+  waits: () => boolean;
 }
 
 const HOUR = 3_600_000;
@@ -28,14 +29,17 @@ interface Alert {
   link: string;
 }
 
-/** The same alert rings again once it was read, or after an hour: forty reports of spam are one. */
-function isTold(world: World, personId: string, { type, title, body, link }: Alert) {
+/** What each alert tells of. */
+const behind = new WeakMap<Notification, (() => boolean)[]>();
+
+/** The same alert rings again once it was read or all is decided, or after an hour: forty reports of spam are one. */
+function lastTold(world: World, personId: string, { type, title, body, link }: Alert) {
   const [{ locale }, since] = [personBy(world, personId), Date.now() - HOUR];
   return notificationsOf(world)
     .get(personId)
-    ?.some(
+    ?.find(
       (one) =>
-        !one.readAt &&
+        !readAtOf(one) &&
         one.type === type &&
         one.title === say(title, locale) &&
         one.body === say(body, locale) &&
@@ -48,7 +52,7 @@ function isTold(world: World, personId: string, { type, title, body, link }: Ale
 export function tellModerators(
   world: World,
   community: StoredCommunity,
-  { type, about, body, lane, groupId, to = () => true, rings = false }: Waiting,
+  { type, about, body, lane, groupId, to = () => true, waits }: Waiting,
 ) {
   const alert = {
     type,
@@ -57,6 +61,12 @@ export function tellModerators(
     communityId: community.id,
     link: `/community/${community.id}/moderation-queue?tab=${lane}`,
   };
-  for (const who of whoMay(community, 'moderation.review', groupId))
-    if (to(who) && (rings || !isTold(world, who, alert))) notify(world, who, alert);
+  for (const who of whoMay(community, 'moderation.review', groupId).filter(to)) {
+    const told = lastTold(world, who, alert);
+    const all = (told && behind.get(told)) ?? [];
+    all.push(waits);
+    if (told) continue;
+    const until = whileWaiting(() => all.some((each) => each()));
+    behind.set(notify(world, who, { ...alert, until }), all);
+  }
 }

@@ -2,11 +2,12 @@ import type { DmMessage, DmPage, DmSettings, InboxThreadItem } from '@/contract/
 import type { Keyed } from '@/contract/keyed';
 import { noteKey, ownKey } from '../frame/clientKeys';
 import { nextId } from '../frame/ids';
+import { hasCome } from '../frame/indiaDays';
 import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Both, type Words } from '../frame/words';
 import { dayAndClock } from '../frame/timeWords';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { communityBy, isBanned, isStaff, membershipOf, personBy, whoMay } from '../world/access';
 import { demoChats, demoDmSettings } from '../world/demoChats';
 import type { Person } from '../world/Person';
@@ -208,6 +209,17 @@ export const dmWords = (message: DmMessage) => (): Words | null => {
   return message.body ? asWritten(message.body) : 'Sent you something';
 };
 
+/** Since it came, nobody of the team has written back. */
+const isUnanswered = ({ memberId, messages }: StoredThread, asked: DmMessage) =>
+  !asked.deleted &&
+  !asked.repliedAt &&
+  !asked.refundedAt &&
+  !messages
+    .slice(messages.indexOf(asked) + 1)
+    .some(
+      ({ senderAccountId, autoReply, deleted }) => senderAccountId !== memberId && !autoReply && !deleted,
+    );
+
 /** A paid question runs out: nobody should have to look whether one has come. */
 export function tellAsked(
   world: World,
@@ -237,7 +249,7 @@ export function tellAsked(
       communityId: community.id,
       link: `/community/${community.id}/inbox/${thread.id}`,
       about: end ? undefined : thread.id,
-      until: replyWindowEndsAt,
+      until: whileWaiting(() => !hasCome(replyWindowEndsAt) && isUnanswered(thread, asked)),
     });
 }
 

@@ -3,7 +3,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { DAY_MS, hasCome } from '../frame/indiaDays';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { isBanned, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -88,7 +88,13 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
     refuse(409, 'ticket.too_late', 'This ticket can no longer be cancelled');
 
   // After a new date hundreds may not be able to come: they share one row.
-  const tellHosts = (hosts: string[], type: `event.${string}`, body: Words, tool: string) => {
+  const tellHosts = (
+    hosts: string[],
+    type: `event.${string}`,
+    body: Words,
+    tool: string,
+    until?: ReturnType<typeof whileWaiting>,
+  ) => {
     for (const who of hosts)
       if (who !== me.id)
         notify(world, who, {
@@ -97,6 +103,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
           body,
           by: me.displayName,
           about: `${type} ${event.id}`,
+          until,
           link: `/community/${community.id}/events/manage/${event.id}/${tool}`,
           communityId: community.id,
         });
@@ -105,7 +112,14 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   const isPaid = hadSeat && ticket.pricePaise > 0;
   if (isPaid && !isFreeToCancel(event, ticket)) {
     ticket.refundAskedAt = new Date().toISOString();
-    tellHosts(whoMay(community, 'orders.manage'), 'event.refund_asked', 'Asks for a refund', 'refunds');
+    const until = whileWaiting(() => waitsForRefund(event, ticket));
+    tellHosts(
+      whoMay(community, 'orders.manage'),
+      'event.refund_asked',
+      'Asks for a refund',
+      'refunds',
+      until,
+    );
     return viewOf(held);
   }
 

@@ -7,7 +7,7 @@ import { keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { asWritten, type Words } from '../frame/words';
 import { ordersOf } from '../money/storedOrders';
-import { notificationsOf, notify } from '../people/notifications';
+import { notificationsOf, notify, whileWaiting } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';
 import { opensFiles } from '../uploads/storedAssets';
 import { communityBy, may, personBy } from '../world/access';
@@ -145,6 +145,10 @@ const teamLink = ({ id, communityId }: StoredTicket) => `/community/${communityI
 
 function tellTeam(world: World, ticket: StoredTicket, body: Words) {
   const communityId = ticket.communityId!;
+  const upTo = ticket.messages.length;
+  const isAnswered = () =>
+    isDone(ticket) ||
+    ticket.messages.slice(upTo).some(({ authorKind, internal }) => authorKind !== ticket.kind && !internal);
   const { displayName } = personBy(world, ticket.accountId);
   for (const personId of answerersOf(world, { ...ticket, communityId }))
     notify(world, personId, {
@@ -153,6 +157,7 @@ function tellTeam(world: World, ticket: StoredTicket, body: Words) {
       body: () => (mayAnswer(world, personId, ticket) ? body : null),
       communityId,
       link: teamLink(ticket),
+      until: whileWaiting(() => !isAnswered()),
     });
 }
 

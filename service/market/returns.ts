@@ -8,7 +8,7 @@ import { asWritten, type Both } from '../frame/words';
 import { DAY_MS, hasPassed, later } from '../frame/indiaDays';
 import { marketOrderView, nameOf, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { orderBy } from '../money/storedOrders';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { communityBy, personBy, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -33,6 +33,8 @@ export function tellSellers(
   body: Both,
 ) {
   const community = communityBy(world, order.communityId!);
+  const back = type === 'order.answers_changed' ? undefined : order.parcel?.return;
+  const before = back?.status;
   for (const who of whoMay(community, 'orders.manage'))
     if (who !== order.buyerId)
       notify(world, who, {
@@ -41,6 +43,7 @@ export function tellSellers(
         body,
         link: `/community/${community.id}/market/manage/orders/${order.id}`,
         communityId: community.id,
+        until: back && whileWaiting(() => back.status === before),
       });
 }
 

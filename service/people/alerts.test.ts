@@ -2,7 +2,9 @@
 import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
+import { threadsOf } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
+import { keep } from '../frame/keptFor';
 import { dayAndClock } from '../frame/timeWords';
 import { type RunningService, startService } from '../startService';
 import { tasksOf } from '../tasks/storedTasks';
@@ -163,7 +165,13 @@ test('what a class hands in leaves the other news in the bell, and leads to all 
     title: 'You have a place',
     body: 'You have a place',
   });
-  const send = (id: string) => tellReviewers(world, chalk, task!, { ...task!.submissions[0]!, id });
+  const send = (id: string) =>
+    tellReviewers(
+      world,
+      chalk,
+      task!,
+      keep(task!.submissions, { ...task!.submissions[0]!, id, status: 'submitted' }),
+    );
   const links = async () =>
     (await creator('GET /v1/me/notifications')).notifications
       .slice(0, 2)
@@ -175,4 +183,19 @@ test('what a class hands in leaves the other news in the bell, and leads to all 
     ['task.sent', 'submissions'],
     ['brand.enquiry', undefined],
   ]);
+});
+
+test('what a colleague has answered is no longer new, for anybody of the team', async () => {
+  platform.service.reset();
+  const [creator, moderator, member] = await Promise.all([as('creator'), as('moderator'), as('member')]);
+  const { world } = platform.service;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const C = `/v1/communities/${riverside.id}`;
+  const newest = async () => (await creator('GET /v1/me/notifications?limit=1')).notifications[0];
+
+  await member(`POST ${C}/dm/messages`, { kind: 'free', body: 'Which shoes?' });
+  expect(await newest()).toMatchObject({ body: 'Which shoes?', readAt: null });
+  const { id } = threadsOf(riverside).find(({ memberId }) => memberId === personId('arjun'))!;
+  await moderator(`POST ${C}/inbox/threads/${id}/messages`, { body: 'The light ones' });
+  expect((await newest()).readAt).not.toBeNull();
 });

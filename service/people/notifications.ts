@@ -33,7 +33,8 @@ import { clockOf, sayTo } from './beforeStart';
  *     rings at night.
  *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same. A ban rings
  *     although its kind is switched off, and so does something booked that is called off.
- * 10. An alert counts as read once you have opened it or the page that says the same, or once what it tells of has passed.
+ * 10. An alert counts as read once you have opened it or the page that says the same, or once what it tells of has passed:
+ *     whoever waited for an answer has it, whichever of the team gave it.
  * 11. What waits for a team names who asks, and for what: it leaves the list of whoever may no longer answer it.
  *
  * Too late in the morning is that a child or a life may be in danger, and all news of a paid chat that somebody waits for
@@ -60,13 +61,16 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   about?: string;
   /** Where several of them lead together, if each has a page of its own. */
   linkToAll?: string;
-  /** From then on it counts as read: what it tells of is over. For what ends by a press, a way to look. */
+  /** From then on it counts as read: what it tells of is over. For what ends by a press, a way to look: `whileWaiting`. */
   until?: string | null | (() => string | null | undefined);
 }
 
-type Line = Pick<Alert, 'body' | 'by'>;
+type Line = Pick<Alert, 'body' | 'by' | 'until'>;
 
-interface Told extends Line, Pick<Alert, 'title' | 'about' | 'until'> {
+/** For what somebody has to answer or to do. */
+export const whileWaiting = (waits: () => boolean) => () => (waits() ? null : new Date().toISOString());
+
+interface Told extends Line, Pick<Alert, 'title' | 'about'> {
   /** What was unread when it came, the newest first. */
   before: Line[];
 }
@@ -107,8 +111,11 @@ export function notify(
   const list = listOf(world, personId);
   const older = list.findIndex((each) => about && toldIn.get(each)?.about === about);
   const [gone] = older < 0 ? [] : list.splice(older, 1);
+  // On the phone, too, it takes the place of the older one.
+  const replaces = gone && !gone.readAt ? gone.id : undefined;
   const was = gone && !readAtOf(gone) ? toldIn.get(gone) : undefined;
-  const before = was ? [{ body: was.body, by: was.by }, ...was.before].slice(0, MOST_LINES - 1) : [];
+  const lines = was ? [{ body: was.body, by: was.by, until: was.until }, ...was.before] : [];
+  const before = lines.filter((line) => !endOf(line)).slice(0, MOST_LINES - 1);
   const now = { title, body, by, about, until, before };
   const notification = {
     id: nextId(),
@@ -120,18 +127,24 @@ export function notify(
   };
   toldIn.set(notification, now);
   list.unshift(notification);
-  // On the phone, too, it takes the place of the older one.
-  const replaces = gone && !gone.readAt ? gone.id : undefined;
   world.publish(`user:${personId}`, { type: 'notification.created', notification, replaces });
+  return notification;
 }
 
 /** As many as the app reads at first. */
 const NEWEST = 100;
 
-function readAtOf(notification: Notification) {
-  const { until } = toldIn.get(notification) ?? {};
+function endOf({ until }: Line) {
   const end = typeof until === 'function' ? until() : until;
-  return notification.readAt ?? (end && hasCome(end) ? end : null);
+  return end && hasCome(end) ? end : null;
+}
+
+/** It lasts as long as one of its lines, and does not come back. */
+export function readAtOf(notification: Notification) {
+  const told = toldIn.get(notification);
+  const ends = told ? [told, ...told.before].map(endOf) : [null];
+  if (!ends.includes(null)) notification.readAt ??= ends[0]!;
+  return notification.readAt;
 }
 
 const unreadCount = (list: Notification[]) => list.filter((each) => !readAtOf(each)).length;

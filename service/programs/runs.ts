@@ -6,7 +6,7 @@ import { on } from '../frame/on';
 import { refuse, refuseFields } from '../frame/Refusal';
 import { asWritten } from '../frame/words';
 import { countFrom, soldProduct } from '../money/bought';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { communityBy, may, mayManage, membershipOf, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
@@ -147,7 +147,7 @@ on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
     if (assetBy(world, uploadId)?.ownerId !== me.id) refuse(404, 'asset.not_found', 'File not found');
     return { uploadId, url: `/v1/uploads/assets/${uploadId}/content`, slot: body.photoSlots?.[at] ?? null };
   });
-  const { id } = keep(program.checkins, {
+  const checkin = keep(program.checkins, {
     id: nextId(),
     personId: me.id,
     startedOn: run.startedOn,
@@ -167,11 +167,12 @@ on(`POST ${PROGRAM}/checkins`, ({ world, me, path, body }) => {
         // Many send theirs on the same day of the week.
         by: me.displayName,
         about: `checkin ${program.id}`,
+        until: whileWaiting(() => program.checkins.includes(checkin) && !checkin.coachReply),
         linkToAll: `/community/${community.id}/programs/checkins`,
         communityId: community.id,
-        link: `/community/${community.id}/programs/checkins/${id}`,
+        link: `/community/${community.id}/programs/checkins/${checkin.id}`,
       });
-  return checkinsOf(world, community, program, me.id).find((checkin) => checkin.id === id)!;
+  return checkinsOf(world, community, program, me.id).find(({ id }) => id === checkin.id)!;
 });
 
 on('DELETE /v1/communities/{communityId}/checkins/{checkinId}/photos', ({ world, me, path }) => {

@@ -1,5 +1,5 @@
 import { asWritten } from '../frame/words';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -15,6 +15,8 @@ export function tellReviewers(
 ) {
   const { displayName } = personBy(world, personId);
   const child = nameOfChild(community, placeId) ?? '';
+  const waits = () =>
+    task.submissions.some((each) => each.id === id && ['submitted', 'reviewing'].includes(each.status));
   for (const reviewerId of whoMay(community, 'submissions.review', chatOfTask(community, task)))
     notify(world, reviewerId, {
       type: 'task.sent',
@@ -23,6 +25,7 @@ export function tellReviewers(
       // A class hands in on one evening.
       by: [displayName, child].filter(Boolean).join(' · '),
       about: `sent ${task.id}`,
+      until: whileWaiting(waits),
       linkToAll: `/community/${community.id}/submissions`,
       communityId: community.id,
       link: `/community/${community.id}/submissions/${id}`,

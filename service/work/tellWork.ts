@@ -3,7 +3,7 @@ import { inRupees } from '../frame/inRupees';
 import { type Both, asWritten } from '../frame/words';
 import { inDays } from '../frame/indiaDays';
 import { dayWords, lastDayWords } from '../frame/timeWords';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { personBy, whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -52,6 +52,9 @@ const TOLD = {
   expired: { to: 'member', en: 'The time to answer is over', hi: 'जवाब देने का समय ख़त्म हो गया' },
 } satisfies Partial<Record<WorkEventKind, Told>>;
 
+/** What waits for the maker. */
+const TO_DO: (WorkEventKind | 'due')[] = ['requested', 'changes', 'revision', 'due'];
+
 function tell(
   world: World,
   community: StoredCommunity,
@@ -59,7 +62,7 @@ function tell(
   kind: WorkEventKind | 'due',
   { to, ...body }: Told,
 ) {
-  const { requesterId } = request;
+  const { requesterId, status } = request;
   const team = to === 'team' ? whoMay(community, 'orders.manage') : [community.creatorId];
   for (const who of to === 'member' ? [requesterId] : team.filter((each) => each !== requesterId))
     notify(world, who, {
@@ -68,6 +71,7 @@ function tell(
       body,
       communityId: community.id,
       link: workLink(community, request),
+      until: TO_DO.includes(kind) ? whileWaiting(() => request.status === status) : undefined,
     });
 }
 
