@@ -113,7 +113,7 @@ export const journeys: Journeys = {
 
     await button(page, 'It is back: refund ₹100.50').click();
     await button(page, 'Refund').click();
-    await see(page, 'Part refunded');
+    await see(page, '₹150.50 refunded');
     assert.deepEqual([order().status, order().refundedPaise], ['returned', 15_050]);
   },
 
@@ -144,7 +144,7 @@ export const journeys: Journeys = {
     });
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
     await see(page, 'ARJUN 42');
-    await see(page, 'Part refunded');
+    await see(page, '₹100 refunded');
 
     const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${order.id}` });
     await button(buyer, 'Change your answers').click();

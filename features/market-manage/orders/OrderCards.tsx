@@ -18,9 +18,10 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { orderTag } from './orderList';
 
 export function BuyerCard({ order }: { order: SellerOrder }) {
-  const { sell } = useStrings().community;
+  const strings = useStrings();
+  const { sell } = strings.community;
   const { name, avatarKey } = order.buyer;
-  const tag = orderTag(sell.orders, order);
+  const tag = orderTag(strings, order);
   return (
     <Card kind="list">
       <Row

@@ -14,7 +14,7 @@ import { orderTag } from './orderList';
 type OrderRowProps = { order: SellerOrder } & Pick<RowProps, 'meta' | 'sel' | 'style' | 'onPress'>;
 
 export function OrderRow({ order, ...row }: OrderRowProps) {
-  const tag = orderTag(useStrings().community.sell.orders, order);
+  const tag = orderTag(useStrings(), order);
   return (
     <Row
       wrap

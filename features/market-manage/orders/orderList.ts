@@ -1,5 +1,6 @@
 import type { OrderLane } from '@/contract/market';
 import type { MarketOrder, OrderReturn, SellerOrder } from '@/contract/marketOrders';
+import { refundedWords } from '@/core/format/refunded';
 import { shortDate } from '@/core/format/shortDate';
 import { endedAs } from '@/features/market/orders/useOrderWord';
 import { isOwnOrder } from '@/features/money/orders/refund';
@@ -61,17 +62,18 @@ const nameWithSize = ({ name, variantLabel }: MarketOrder['items'][number]) =>
 export const boardItems = ({ items }: MarketOrder) =>
   items.map((item) => `${nameWithSize(item)} × ${item.quantity}`).join(', ');
 
-export function orderTag(texts: Texts, order: SellerOrder): { label: string; tone: TagTone } | null {
+export function orderTag(strings: Strings, order: SellerOrder): { label: string; tone: TagTone } | null {
+  const texts = strings.community.sell.orders;
   const { return: back } = order;
+  const part = refundedWords(order.refundedPaise, strings);
   const status = endedAs(order);
   // Without this word it would look paid, and whoever packs would send what was paid back.
   if (!back) {
     if (status === 'cancelled' || status === 'refunded') return { label: texts[status], tone: 'soft' };
-    const isPartPaidBack = status === 'returned' || order.refundedPaise > 0;
-    return isPartPaidBack ? { label: texts.partRefunded, tone: 'soft' } : null;
+    return part ? { label: part, tone: 'soft' } : null;
   }
   if (back.status === 'requested') return isOwnOrder(order) ? null : { label: texts.decide, tone: 'gold' };
   if (isInTransit(back)) return { label: texts.onTheWay, tone: 'soft' };
   if (back.status === 'rejected') return { label: texts.declined, tone: 'soft' };
-  return { label: status === 'returned' ? texts.partRefunded : texts.refunded, tone: 'mint' };
+  return { label: (status === 'returned' && part) || texts.refunded, tone: 'mint' };
 }

@@ -23,11 +23,12 @@ test('what people typed is no formula in the file', () => {
       { name: 'Bottle', quantity: 1 },
     ],
     totalPaise: 39_805,
+    refundedPaise: 10_000,
     couponCode: null,
     tracking: { courier: 'Post', number: '-12', url: null },
     shippingAddress: null,
   } as unknown as SellerOrder;
   expect(orderReportRow(order).join()).toBe(
-    `Z4819916,shipped,"'=HYPERLINK(""x"")","2 x Cap (M, red); Bottle",398.05,,Post,'-12,,`,
+    `Z4819916,shipped,"'=HYPERLINK(""x"")","2 x Cap (M, red); Bottle",398.05,,Post,'-12,,,100.00`,
   );
 });

@@ -13,7 +13,9 @@ interface Exported {
   missing: string[];
 }
 
-const ORDER_COLUMNS = 'order,status,member,items,total,coupon,courier,tracking,city,pincode'.split(',');
+const ORDER_COLUMNS = 'order,status,member,items,total,coupon,courier,tracking,city,pincode,refunded'.split(
+  ',',
+);
 const STUDENT_COLUMNS = 'course,member,access,lessons done,lessons,progress,certificate'.split(',');
 
 /** "2 x Cup (Large · Blue)": whoever packs from the file takes the right one off the shelf. */
@@ -27,6 +29,7 @@ export const orderReportRow = ({
   buyer,
   items,
   totalPaise,
+  refundedPaise,
   couponCode,
   tracking,
   shippingAddress,
@@ -41,6 +44,8 @@ export const orderReportRow = ({
   typedCell(tracking?.number),
   typedCell(shippingAddress?.city),
   typedCell(shippingAddress?.pincode),
+  // Whoever adds up the totals takes it off.
+  csvCell((refundedPaise / 100).toFixed(2)),
 ];
 
 /** Hands over a table whose cells are written already, and gives how many rows it has. */

@@ -22,7 +22,6 @@ export const orders = {
   decide: 'Decide',
   onTheWay: 'On the way',
   declined: 'Declined',
-  partRefunded: 'Part refunded',
   refunded: 'Refunded',
   segOrders: 'Orders',
   segBookings: 'Bookings',

@@ -25,7 +25,6 @@ export const orders: HindiOf<typeof en.orders> = {
   decide: 'फ़ैसला करें',
   onTheWay: 'रास्ते में',
   declined: 'मना किया',
-  partRefunded: 'कुछ रिफ़ंड',
   refunded: 'रिफ़ंड हुआ',
   segOrders: 'ऑर्डर',
   segBookings: 'बुकिंग',
