@@ -93,7 +93,7 @@ function RoutinePostToday({ communityId }: { communityId: string }) {
   const strings = useStrings();
   const { item } = useWidgetItem(communityId, 'routine');
   const steps = item?.steps ?? [];
-  const { done, count, toggle } = useTicks(item?.stepsKey, steps.length);
+  const { done, count, toggle } = useTicks(item?.stepsKey, steps);
   if (!item || steps.length === 0) return null;
 
   return (

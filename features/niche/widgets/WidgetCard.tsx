@@ -46,7 +46,7 @@ export function ItemCard({ kind, item }: { kind: HomeWidgetKind; item: WidgetIte
   const { niche, widgetCard } = useStrings();
   const { icon } = WIDGET_SPEC[kind];
   const { look, price, rows, steps, second } = item;
-  const ticks = useTicks(item.stepsKey, steps?.length ?? 0);
+  const ticks = useTicks(item.stepsKey, steps ?? []);
   const right = steps
     ? ({ text: niche.widget.stepsDone(ticks.count, steps.length), tone: 'meta' } as const)
     : item.right;
