@@ -66,7 +66,11 @@ export interface PackPrompts {
 export interface ProductWriteEndpoints {
   /** Keeps the variants whose id is sent, and drops the others. */
   '/v1/communities/{communityId}/market/manage/products/{productId}/variants': {
-    put: { body: { variants: VariantWrite[] }; answer: ManagedProduct };
+    put: {
+      /** `variantsSeen`: as they stood when `variants` was sent. What colleagues save until it arrives stays. */
+      body: { variants: VariantWrite[]; variantsSeen?: VariantWrite[] };
+      answer: ManagedProduct;
+    };
   };
   '/v1/communities/{communityId}/products/{productId}/prompts': {
     get: { answer: PackPrompts };

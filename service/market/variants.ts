@@ -1,7 +1,8 @@
-import type { ProductOption, ProductVariant } from '@/contract/market';
+import type { ManagedProduct, ProductOption, ProductVariant } from '@/contract/market';
 import type { VariantWrite } from '@/contract/productWrites';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
+import { overOthers } from '../frame/overOthers';
 import { refuse } from '../frame/Refusal';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { mayManage } from '../world/access';
@@ -24,6 +25,29 @@ const areVariants = listOf(
   200,
 );
 
+const asSent = (variant: ProductVariant): VariantWrite => ({
+  id: variant.id,
+  sku: variant.sku ?? '',
+  options: variant.options,
+  pricePaise: variant.ownPrice ? variant.pricePaise : null,
+  stock: variant.stock,
+  stockSeen: variant.stock,
+  imageKey: variant.imageKey ?? undefined,
+  restockOn: variant.restockOn,
+});
+
+/** What a seller sends, on what colleagues have saved meanwhile. Pieces are counted apart. */
+function withOthers(
+  { variants: now }: ManagedProduct,
+  sent: VariantWrite[],
+  seen: VariantWrite[] | undefined,
+) {
+  return overOthers(now.map(asSent), { sent, seen }, ({ id }) => id).map((each) => {
+    const { stock, stockSeen } = sent.find(({ id }) => id && id === each.id) ?? each;
+    return { ...each, stock, stockSeen };
+  });
+}
+
 const valuesOf = (variant: VariantWrite, options: ProductOption[]) =>
   options.map(({ name }) => variant.options[name] ?? '');
 
@@ -43,14 +67,16 @@ on(
   ({ world, me, path, body }) => {
     const community = mayManage(world, me, path.communityId, 'products.manage');
     const product = productBy(community, path.productId);
-    if (product.kind !== 'physical' || !areVariants(body?.variants) || !fit(body.variants, product.options))
+    const isList = product.kind === 'physical' && areVariants(body?.variants);
+    const merged = isList ? withOthers(product, body.variants, body.variantsSeen) : [];
+    if (!isList || !fit(merged, product.options))
       refuse(422, 'market.variants_invalid', 'These variants do not fit the options');
 
-    mustNotBeTooDear(body.variants.map(({ pricePaise }) => pricePaise));
+    mustNotBeTooDear(merged.map(({ pricePaise }) => pricePaise));
     const keptAs = (id?: string) => product.variants.find((variant) => variant.id === id);
     const heldOn = heldIn(world);
     const heldAs = (kept?: ProductVariant) => (kept ? heldOn(kept) : 0);
-    const variants = body.variants.map((sent): ProductVariant => ({
+    const variants = merged.map((sent): ProductVariant => ({
       id: keptAs(sent.id)?.id ?? nextId(),
       label: valuesOf(sent, product.options).join(' · '),
       options: sent.options,

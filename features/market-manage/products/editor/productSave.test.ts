@@ -155,6 +155,21 @@ test('a size that was added on another device stays with its pieces when an olde
   const larger = { ...withSizes('S', 'M', 'XL'), rows: [small!, dearer, size('XL', '2')] };
   for (const _ of ['saved', 'saved again after a lost answer'])
     expect(await shelf(larger)).toEqual(['M 400 3', 'XL 349 2', 'L 349 5']);
+
+  // Also where both save at the same moment.
+  const now = variantFieldsOf(products().find((product) => product.id === id)!);
+  const [first, ...rest] = now.rows;
+  const until = () =>
+    saveVariants(communityId, id, {
+      opened: now,
+      typed: { ...now, rows: [{ ...first!, price: '450' }, ...rest] },
+    });
+  platform.service.rules.push({ method: 'PUT', path: '*/variants', until, times: 1 });
+  const { variants } = await saveVariants(communityId, id, {
+    opened: now,
+    typed: { ...now, rows: [first!, { ...rest[0]!, price: '500' }, rest[1]!] },
+  });
+  expect(variants.map(({ pricePaise }) => pricePaise / 100)).toEqual([450, 500, 349]);
 });
 
 test('what sells before a typed number is saved is no longer left to sell', async () => {

@@ -83,7 +83,10 @@ export async function saveVariants(
   return answerOf(
     api.PUT('/v1/communities/{communityId}/market/manage/products/{productId}/variants', {
       params: { path: { communityId, productId } },
-      body: { variants: rows.map((row) => writeOf(row, fresh.variants)) },
+      body: {
+        variants: rows.map((row) => writeOf(row, fresh.variants)),
+        variantsSeen: fresh.variants.map((variant) => writeOf(rowOf(variant), fresh.variants)),
+      },
     }),
   );
 }
