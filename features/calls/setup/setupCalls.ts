@@ -60,11 +60,8 @@ interface SetupEdit {
 export async function saveCallSetup(communityId: string, { settings, follows }: SetupEdit) {
   const now = await readSetup(communityId);
   const body = { ...now.settings, ...settings };
+  const { durationMinutes } = body;
   const type = now.types.find(({ id }) => id === follows);
-  if (type) {
-    const { id, title, mode, meetingUrl, pricePaise } = type;
-    const { durationMinutes } = body;
-    await changeType(communityId, id, { title, durationMinutes, mode, meetingUrl, pricePaise });
-  }
+  if (type) await changeType(communityId, type.id, { durationMinutes });
   return answerOf(api.PUT(`${PATH}/setup`, { params: { path: { communityId } }, body }));
 }
