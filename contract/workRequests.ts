@@ -187,7 +187,11 @@ export interface WorkRequest {
   updatedAt: string;
 }
 
-type Listed = Pick<WorkRequest, 'id' | 'status' | 'delivery' | 'neededBy'> & { pricePaise: number | null };
+type Listed = Pick<WorkRequest, 'id' | 'status' | 'delivery' | 'neededBy'> & {
+  pricePaise: number | null;
+  /** What has gone back of it. */
+  refundedPaise?: number;
+};
 
 export interface WorkLaneRow
   extends Listed, Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise' | 'settlesAt' | 'updatedAt'> {

@@ -173,12 +173,13 @@ export function requestView(
   };
 }
 
-const rowOf = ({ id, status, delivery, neededBy, quote }: WorkRequest) => ({
+const rowOf = ({ id, status, delivery, neededBy, quote, refundedPaise }: WorkRequest) => ({
   id,
   status,
   delivery,
   neededBy,
   pricePaise: quote?.pricePaise ?? null,
+  refundedPaise,
 });
 
 on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query }) => {

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Order } from '@/contract/orders';
 import type { CheckedThing } from '@/contract/purchases';
+import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
@@ -44,9 +46,14 @@ const rowOf = (isGood: boolean, text: string, meta: string, tag: string): RowIte
   ends: [{ k: isGood ? 'tag-green' : 'tag-red', text: tag }],
 });
 
-function rowsOf(order: Order, checked: Checked, texts: Strings['orders']['access']) {
+function rowsOf(order: Order, checked: Checked, orders: Strings['orders']) {
+  const texts = orders.access;
   const isPaid = checked.after.verdict !== 'unpaid';
-  const paid = `${rupees(order.totalPaise)} · ${shortDate(order.paidAt ?? order.createdAt)}`;
+  const paid = dotted(
+    rupees(order.totalPaise),
+    refundedWords(order.refundedPaise, { orders }),
+    shortDate(order.paidAt ?? order.createdAt),
+  );
   return [
     rowOf(isPaid, texts.payment, paid, isPaid ? texts.received : texts.notKept),
     ...checked.after.things.map((thing) => {
@@ -77,7 +84,7 @@ export function AccessCheck({ order, onBack }: { order: Order; onBack: () => voi
   const design: AccessProps = {
     subPart: community?.name ?? orders.invoiceTitle,
     onBack,
-    rows1: checked ? rowsOf(order, checked, orders.access) : [],
+    rows1: checked ? rowsOf(order, checked, orders) : [],
     onGetHelpWithTheGroup: () => router.push(orderHelpHref(titleOfOrder(order, orders))),
     onCheckAgain: () => mutate(order.id),
     onOpenCourse: course

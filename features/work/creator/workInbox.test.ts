@@ -66,6 +66,11 @@ test.each([
     'done',
     'Neha Rao · Accepted · ₹2,500',
   ],
+  [
+    row({ status: 'resolved', pricePaise: 250_000, balanceDuePaise: 0, refundedPaise: 50_000 }),
+    'done',
+    'Neha Rao · Settled · ₹2,500 · ₹500 refunded',
+  ],
   [row({ status: 'declined' }), 'done', 'Neha Rao · Cannot be made'],
 ])('a row says what counts in its section', (each, section, meta) => {
   expect(sectionOf(each)).toBe(section);

@@ -2,6 +2,8 @@ import type { WorkLaneRow, WorkRequestStatus } from '@/contract/workRequests';
 import { byText } from '@/core/format/byText';
 import { weekday } from '@/core/format/dates/dayWords';
 import { istDayKey } from '@/core/format/dayKeys';
+import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/stringsFor';
 
@@ -53,10 +55,13 @@ const isToPost = ({ status, balanceDuePaise }: WorkLaneRow) =>
 /** Whether a parcel has arrived, its buyer says by accepting it. */
 const isPosted = ({ status, delivery }: WorkLaneRow) => status === 'delivered' && delivery === 'parcel';
 
-export function metaOf({ work }: Strings, row: WorkLaneRow) {
+export function metaOf(strings: Strings, row: WorkLaneRow) {
+  const { work } = strings;
   const { inbox, status, creatorPage } = work;
   const [toPost = ''] = creatorPage.states.ship();
-  const price = row.pricePaise ? rupees(row.pricePaise) : null;
+  const price = row.pricePaise
+    ? dotted(rupees(row.pricePaise), refundedWords(row.refundedPaise, strings))
+    : null;
   const heldPaise = row.heldPaise ?? row.pricePaise;
   const held = heldPaise ? rupees(heldPaise) : null;
   // Accepted by itself, while its buyer had paid the first part alone.

@@ -34,7 +34,9 @@ test('the day it is needed by counts only while it can still be met', () => {
   expect(metaOf(strings, row({ ...own, status: 'quoted' }), false)).toBe(
     'Price: ₹1,200 · Riverside · needed by 5 Sep 2020',
   );
-  expect(metaOf(strings, row({ ...own, status: 'accepted' }), true)).toBe('₹1,200');
+  expect(metaOf(strings, row({ ...own, status: 'accepted', refundedPaise: 20_000 }), true)).toBe(
+    '₹1,200 · ₹200 refunded',
+  );
 });
 
 test('without a name a request is called by how it begins', () => {

@@ -1,4 +1,5 @@
 import type { MyWorkRow, WorkRequestStatus } from '@/contract/workRequests';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import type { WordTone } from '@/features/market/orders/useOrderWord';
 import type { KitIconName } from '@/kit/icons/kitIcons';
@@ -75,12 +76,14 @@ export const isInChip = (row: MyWorkRow, chip: WorkChip) => {
 export const titleOf = ({ requestTitle, brief, styleName }: MyWorkRow) =>
   requestTitle || brief.trim().split('\n')[0]?.trim() || styleName || brief;
 
-export function metaOf({ work }: Strings, row: MyWorkRow, isScoped: boolean) {
+export function metaOf(strings: Strings, row: MyWorkRow, isScoped: boolean) {
+  const { work } = strings;
   const price = row.pricePaise ? rupees(row.pricePaise) : null;
   const word = wordOf(row);
   const isOver = word === 'done' || word === 'closed';
   return [
     price && row.status === 'quoted' ? work.quoteMeta(price) : price,
+    refundedWords(row.refundedPaise, strings),
     row.styleName,
     isScoped ? null : row.communityName,
     row.neededBy && !isOver ? work.neededMeta(ymd(row.neededBy)) : null,
