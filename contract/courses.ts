@@ -145,6 +145,8 @@ export interface Course {
   /** The reader's certificate. It outlives their access and the course. */
   certificateCode: string | null;
   certifiedAt: string | null;
+  /** Whom it names, where that is not the account's own name: a child may have learned on a parent's phone. */
+  certificateName?: string;
 }
 
 export interface MyCourse extends Course {
@@ -210,6 +212,7 @@ export interface CourseEndpoints {
   '/v1/courses/{courseId}/devices': { get: { answer: CourseDevices } };
   '/v1/courses/{courseId}/devices/{deviceId}': { delete: { answer: CourseDevices } };
   '/v1/me/certificates/{code}.pdf': { get: { answer: FileAnswer } };
+  '/v1/me/certificates/{code}': { patch: { body: { name: string }; answer: { name: string } } };
   '/v1/communities/{communityId}/courses/catalogue': { get: { answer: { courses: Course[] } } };
   '/v1/me/courses': { get: { answer: { courses: MyCourse[] } } };
 }

@@ -230,6 +230,10 @@ export const journeys: Journeys = {
       assert.equal(await button(page, /^Join/).count(), 0);
       await press(page, 'Certificate');
       await see(page, 'This certificate is for');
+      await press(page, 'Correct the name');
+      await field(page, 'Name on the certificate').fill('Ved Patel');
+      await press(page, 'Save');
+      await see(page, 'Ved Patel');
       const [file] = await Promise.all([page.waitForEvent('download'), press(page, 'Save picture')]);
       assert.match(file.suggestedFilename(), /^certificate-.+\.png$/);
       assert.equal(readFileSync(await file.path(), 'latin1').slice(1, 4), 'PNG');

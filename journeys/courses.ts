@@ -11,7 +11,7 @@ import { allCourses } from '@/service/courses/storedCourses';
 import { assetBy, uploadsOf } from '@/service/uploads/storedAssets';
 import { personId } from '@/service/world/people';
 
-import { button, press, see } from './frame/acts';
+import { button, field, press, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const shelf = `/community/${demoId('community riverside')}/courses`;
@@ -135,9 +135,13 @@ export const journeys: Journeys = {
     await stage.until(() => !!course.students.get(personId('arjun'))!.certificate);
     await button(later, 'Back').click();
     await button(later, 'Certificate').click();
+    await press(later, 'Correct the name');
+    await field(later, 'Name on the certificate').fill('Ved Patel');
+    await press(later, 'Save');
+    await see(later, 'Ved Patel');
     const [file] = await Promise.all([later.waitForEvent('download'), button(later, 'Save as PDF').click()]);
     assert.match(file.suggestedFilename(), /^certificate-ZM-\w+\.pdf$/);
-    assert.match(readFileSync(await file.path(), 'latin1'), /^%PDF.*Arjun Patel/s);
+    assert.match(readFileSync(await file.path(), 'latin1'), /^%PDF.*Ved Patel/s);
   },
 
   'a film that was replaced is there at once, from its start': async (stage) => {

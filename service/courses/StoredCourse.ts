@@ -53,13 +53,20 @@ export interface Student {
   progress: Map<string, LessonProgress>;
   rating: CourseRating | null;
   ratedAt?: string;
-  certificate: { code: string; issuedAt: string } | null;
+  certificate: { code: string; issuedAt: string; name?: string } | null;
   devices: StoredDevice[];
 }
 
 type Counted = 'lessonCount' | 'previewCount' | 'durationSeconds' | 'enrolled' | 'rating';
 type LookedUp = 'communityId' | 'teacher' | 'communities' | 'includedInPlans';
-type OfReader = 'access' | 'progressPercent' | 'myRating' | 'canRate' | 'certificateCode' | 'certifiedAt';
+type OfReader =
+  | 'access'
+  | 'progressPercent'
+  | 'myRating'
+  | 'canRate'
+  | 'certificateCode'
+  | 'certifiedAt'
+  | 'certificateName';
 
 export interface StoredCourse extends Omit<Course, 'modules' | Counted | LookedUp | OfReader> {
   modules: StoredModule[];

@@ -1,9 +1,12 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { replyFile } from '../frame/Reply';
 import { personBy } from '../world/access';
 import { NO_LONGER_HERE } from '../world/names';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
 import { printPage } from '../world/pdfPage';
 import { allCourses } from './storedCourses';
 
@@ -11,19 +14,29 @@ import { allCourses } from './storedCourses';
 const inLines = (text: string, size: number) =>
   text.match(new RegExp(String.raw`\S.{0,${Math.floor(720 / size) - 1}}(?!\S)|\S+`, 'g')) ?? [text];
 
-on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
-  const [found] = allCourses(world).flatMap(({ community, course }) => {
+function certificateBy(world: World, me: Person, code: string) {
+  for (const { community, course } of allCourses(world)) {
     const certificate = course.students.get(me.id)?.certificate;
-    return certificate?.code === path.code ? { ...certificate, community, title: course.title } : [];
-  });
-  if (!found) return refuse(404, 'certificate.not_found', 'This is no longer there');
-  const { community, title, issuedAt } = found;
+    if (certificate?.code === code) return { certificate, community, title: course.title };
+  }
+  return refuse(404, 'certificate.not_found', 'This is no longer there');
+}
+
+on('PATCH /v1/me/certificates/{code}', ({ world, me, path, body }) => {
+  const name = checkText(body, 'name', { max: 60 });
+  certificateBy(world, me, path.code).certificate.name = name;
+  return { name };
+});
+
+on('GET /v1/me/certificates/{code}.pdf', async ({ world, me, path }) => {
+  const { certificate, community, title } = certificateBy(world, me, path.code);
+  const { issuedAt, name = me.displayName } = certificate;
   // Whose account is gone is not named any more.
   const teacher = personBy(world, community.creatorId).displayName;
   const by = teacher === NO_LONGER_HERE ? community.name : `${teacher}, ${community.name}`;
   const lines: [text: string, size: number][] = [
     ['Certificate of completion', 28],
-    [me.displayName, 22],
+    [name, 22],
     ['has finished the course', 12],
     [title, 18],
     [`With ${by}`, 12],

@@ -296,6 +296,7 @@ export function courseRow(
     myRating: mine?.rating ?? null,
     certificateCode: mine?.certificate?.code ?? null,
     certifiedAt: mine?.certificate?.issuedAt ?? null,
+    certificateName: mine?.certificate?.name,
     canRate: access.level === 'full' && done > 0,
   };
 }

@@ -193,6 +193,12 @@ test('the last lesson brings the certificate, and a quiz is finished only by pas
     'daily practice and mock tests',
   ])
     expect(printed).toContain(`(${line}) Tj`);
+  // Whoever learned on a parent's phone is named by it all the same.
+  const certificate = `/v1/me/certificates/${saved.certificateCode}`;
+  expect(await (await as('moderator'))('PATCH', certificate, { name: 'Ved' })).toMatchObject({ http: 404 });
+  await member('PATCH', certificate, { name: 'Ved Patel' });
+  expect((await member('GET', course(name))).certificateName).toBe('Ved Patel');
+  expect(await (await fetchAs('member')).text()).toContain('(Ved Patel)');
   expect(
     (await member('POST', `${course(name)}/rate`, { stars: 6, showName: true })).http,
   ).toBeGreaterThanOrEqual(400);

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 
 import { useMine } from '@/core/communities/useMine';
@@ -17,6 +17,7 @@ import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
 import { Card } from '@/kit/cards/Card';
 import { showToast } from '@/kit/dialogs/showToast';
+import { NameSheet } from '@/kit/forms/NameSheet';
 import { Mark } from '@/kit/people/Mark';
 import { Grad } from '@/kit/pictures/Grad';
 import { EmptyState } from '@/kit/states/EmptyState';
@@ -45,14 +46,22 @@ const WIDTH = 1080;
 export function CertificatePane({ communityId, challengeId }: CertificatePaneProps) {
   const back = usePaneBack();
   const { c } = useTheme();
-  const words = useStrings().growth.challenge;
+  const {
+    growth: { challenge: words },
+    courseEnd: { certificate: naming },
+  } = useStrings();
+  const accountName = useAuth((auth) => auth.session?.account.displayName) ?? '';
+  // A child may have taken part on a parent's phone.
+  const [typed, setTyped] = useState<string | null>(null);
+  const [isNaming, setNaming] = useState(false);
+  const name = typed ?? accountName;
   const frame = useRef<ViewInstance | null>(null);
   const shape = useRef(1);
   // The card as it is drawn here: names are in any script.
   const save = useMutation({
-    async mutationFn(name: string) {
+    async mutationFn(fileName: string) {
       const height = Math.round(WIDTH * shape.current);
-      const file = await captureForUpload({ ref: frame.current, width: WIDTH, height, name });
+      const file = await captureForUpload({ ref: frame.current, width: WIDTH, height, name: fileName });
       await saveFile({ name: file.name, data: await readBytes(file), mimeType: file.mimeType });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
@@ -102,8 +111,23 @@ export function CertificatePane({ communityId, challengeId }: CertificatePanePro
           shape.current = layout.height / layout.width;
         }}
       >
-        <ChallengeCertificateCard challenge={challenge} certificate={certificate} />
+        <ChallengeCertificateCard challenge={challenge} certificate={certificate} name={name} />
       </View>
+      <Button variant="quiet" title={naming.correct} onPress={() => setNaming(true)} />
+      {isNaming ? (
+        <NameSheet
+          title={naming.correct}
+          label={naming.name}
+          name={name}
+          saveLabel={naming.saveShort}
+          whyEmpty={naming.needsName}
+          onSave={(wanted) => {
+            setTyped(wanted);
+            setNaming(false);
+          }}
+          onClose={() => setNaming(false)}
+        />
+      ) : null}
     </ProgramActionScreen>
   );
 }
@@ -111,13 +135,13 @@ export function CertificatePane({ communityId, challengeId }: CertificatePanePro
 interface CardProps {
   challenge: Challenge;
   certificate: NonNullable<Challenge['me']['certificate']>;
+  name: string;
 }
 
-function ChallengeCertificateCard({ challenge, certificate }: CardProps) {
+function ChallengeCertificateCard({ challenge, certificate, name }: CardProps) {
   const { c } = useTheme();
   const words = useStrings().growth.challenge;
   const from = useMine(challenge.communityId);
-  const name = useAuth((auth) => auth.session?.account.displayName) ?? '';
   // It is shown around for years.
   const day = threeLetterMonths(
     dateParts(certificate.issuedAt, { day: 'numeric', month: 'short', year: 'numeric' }),

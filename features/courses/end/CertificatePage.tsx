@@ -1,18 +1,24 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Course } from '@/contract/courses';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { editAnswer } from '@/core/cache/listEdits';
 import { dotted } from '@/core/format/dotted';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
-import { courseQuery } from '@/core/queries/courses';
+import { courseKey, courseQuery } from '@/core/queries/courses';
 import { useAuth } from '@/core/session/useAuth';
+import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { showToast } from '@/kit/dialogs/showToast';
+import { NameSheet } from '@/kit/forms/NameSheet';
 import { ONE_COLUMN_MAX } from '@/kit/layout/windowKind';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { Text } from '@/kit/text/Text';
@@ -39,6 +45,19 @@ export function CertificatePage({ courseId, communityId, onBack }: CertificatePa
   const read = useQuery(courseQuery(courseId));
   const download = useCertificateDownload();
   const course = read.data;
+  const accountName = useAuth((auth) => auth.session?.account.displayName) ?? '';
+  const name = course?.certificateName ?? accountName;
+  const client = useQueryClient();
+  const [isNaming, setNaming] = useState(false);
+  const rename = useMutation({
+    mutationFn: ({ code: which, ...body }: { code: string; name: string }) =>
+      answerOf(api.PATCH('/v1/me/certificates/{code}', { params: { path: { code: which } }, body })),
+    onSuccess({ name: certificateName }) {
+      editAnswer(client, courseKey(courseId), (now) => ({ ...now, certificateName }));
+      setNaming(false);
+    },
+    onError: (error) => showToast(error, { tone: 'failed' }),
+  });
   const home = useCourseHome(course, communityId);
   const code = course?.certificateCode;
   const title = courses.certificatePane;
@@ -54,7 +73,7 @@ export function CertificatePage({ courseId, communityId, onBack }: CertificatePa
     >
       {code ? (
         <>
-          <Certificate course={course} />
+          <Certificate course={course} name={name} />
           <ButtonStack>
             <Button
               kitIcon="download"
@@ -68,7 +87,20 @@ export function CertificatePage({ courseId, communityId, onBack }: CertificatePa
               title={words.share}
               onPress={() => void share()}
             />
+            <Button variant="quiet" title={words.correct} onPress={() => setNaming(true)} />
           </ButtonStack>
+          {isNaming ? (
+            <NameSheet
+              title={words.correct}
+              label={words.name}
+              name={name}
+              saveLabel={words.saveShort}
+              whyEmpty={words.needsName}
+              busy={rename.isPending}
+              onSave={(wanted) => rename.mutate({ code, name: wanted })}
+              onClose={() => setNaming(false)}
+            />
+          ) : null}
         </>
       ) : (
         <EmptyState
@@ -83,10 +115,10 @@ export function CertificatePage({ courseId, communityId, onBack }: CertificatePa
   );
 }
 
-function Certificate({ course: { title, teacher, certifiedAt, certificateCode } }: { course: Course }) {
+function Certificate({ course, name }: { course: Course; name: string }) {
   const { c } = useTheme();
   const words = useStrings().courseEnd.certificate;
-  const name = useAuth((auth) => auth.session?.account.displayName);
+  const { title, teacher, certifiedAt, certificateCode } = course;
   return (
     <Card>
       <View style={[styles.sheet, { borderColor: c.gold.ink }]}>
