@@ -57,7 +57,7 @@ export const creatorMenu = {
     'at-risk': 'Write to them before they leave',
     settings: 'Name, rules, look and quiet hours',
     niche: 'What your community is about',
-    'auto-replies': 'Answers while you are away',
+    'auto-replies': 'To common questions, and at night',
     alerts: 'What you want to be told about',
     integrations: 'Calendar, video, courier, sheets',
     'niche-rules': 'What the law asks you to show',

@@ -59,7 +59,7 @@ export const creatorMenu: HindiOf<typeof en> = {
     'at-risk': 'जाने से पहले उन्हें लिखें',
     settings: 'नाम, नियम, रंग और शांत समय',
     niche: 'आपकी कम्युनिटी किस बारे में है',
-    'auto-replies': 'जब आप न हों, तब के जवाब',
+    'auto-replies': 'आम सवालों के, और रात के मैसेज के',
     alerts: 'आपको क्या बताया जाए',
     integrations: 'कैलेंडर, वीडियो, कूरियर, शीट',
     'niche-rules': 'कानून के हिसाब से क्या दिखाना है',

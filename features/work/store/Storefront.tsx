@@ -86,7 +86,7 @@ function Offer({ communityId, store }: { communityId: string; store: WorkStore }
             {`${words.madeBy} `}
             <Text weight="semibold">{name}</Text>
           </Text>
-          {replyDays ? <Text variant="m">{words.replies(replyDays)}</Text> : null}
+          {canOrder && replyDays ? <Text variant="m">{words.replies(replyDays)}</Text> : null}
         </View>
       </View>
       {canOrder ? null : <ClosedCard {...closedCard(store)} />}
