@@ -7,7 +7,6 @@ import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { manageProductsQuery } from '@/core/queries/market';
 import { invalidatePrograms, programKeys, programQuery } from '@/core/queries/programReads';
-import { changedFields } from '@/core/writes/onTopOf';
 import { createOthersFirst } from '@/core/writes/othersFirst';
 import { useMutation } from '@/core/writes/useMutation';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
@@ -48,6 +47,7 @@ import {
   type BlockRow,
   conditionFieldApplies,
   settingsBody,
+  settingsChange,
   settingsOf,
   type SettingsText,
   typedWeeks,
@@ -98,12 +98,8 @@ export function ProgramSettings({ communityId, program, context }: ProgramSettin
     async mutationFn() {
       const now = await client.fetchQuery({ ...programQuery(communityId, program.id), staleTime: 0 });
       othersFirst(textsOf(settingsOf(now)), { opened: textsOf(opened), typed: textsOf(text) });
-      // Only what was changed here: a colleague may have changed the rest.
-      const before = settingsBody(opened) ?? {};
-      return changeProgram(
-        { communityId, programId: program.id },
-        changedFields({ opened: before, typed: body! }),
-      );
+      const change = settingsChange(now, { opened: settingsBody(opened) ?? {}, typed: body! });
+      return changeProgram({ communityId, programId: program.id }, change);
     },
     onSuccess(saved) {
       guard.release();

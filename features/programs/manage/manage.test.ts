@@ -5,7 +5,7 @@ import { beganOnDay, dayOnTopOf, itemsAfterSave, valuesOfDay } from './dayDraft'
 import { draftOfItem, newItem, toWire } from './itemDraft';
 import { catalogueOrder, isRunning, missedDays } from './listRules';
 import { itemOfLine, lineOfItem, newLine } from './planLines';
-import { parseBlocks, typedWeeks } from './settingsForm';
+import { parseBlocks, settingsChange, typedWeeks } from './settingsForm';
 
 const item = (change: Partial<ProgramItem>): ProgramItem => ({
   idx: 0,
@@ -78,6 +78,29 @@ test('a day that a colleague writes into meanwhile keeps their words and mine', 
   });
   expect(again.items.map(({ id }) => id)).toEqual(['a', 'b', 'd', 'c']);
   expect(again.names[2]).toBe(typed[2]!.key);
+});
+
+test('of two who write the notes of weeks, each keeps their words', () => {
+  const week = (from: number, title: string, note: string | null = null) => ({ from, to: from, title, note });
+  const opened = {
+    title: 'Spring',
+    weekBlocks: [week(1, 'Begin'), week(4, 'Rest')],
+    checkinMetrics: ['weight'],
+  };
+  const now = {
+    ...opened,
+    weekBlocks: [week(1, 'Begin', 'Hers'), week(2, 'Her second'), week(4, 'Rest')],
+    checkinMetrics: ['weight', 'waist'],
+  };
+  const typed = {
+    ...opened,
+    weekBlocks: [week(1, 'Start'), week(3, 'Mine')],
+    checkinMetrics: ['weight', 'sleep'],
+  };
+  expect(settingsChange(now, { opened, typed })).toEqual({
+    weekBlocks: [week(1, 'Start', 'Hers'), week(2, 'Her second'), week(3, 'Mine')],
+    checkinMetrics: ['weight', 'sleep', 'waist'],
+  });
 });
 
 test('what was typed before the app was ended comes back on the day as it stands now', () => {

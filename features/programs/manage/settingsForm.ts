@@ -3,6 +3,7 @@ import type { NicheKey } from '@/contract/niche';
 
 import { rupeesToPaise } from '../programDays';
 import { fromPaise } from '@/core/format/money';
+import { changedFields, onTopOf } from '@/core/writes/onTopOf';
 import { plainDigits } from '@/kit/fields/digits';
 
 export interface BlockRow {
@@ -114,4 +115,25 @@ export function settingsBody(text: SettingsText): ProgramChange | null {
     weekPattern: pattern.some(Boolean) ? pattern : [],
     mondayStart: text.mondayStart,
   };
+}
+
+/** The notes of weeks are told apart by the week in which they begin. */
+const listsOf = ({ checkinMetrics = [], weekBlocks = [] }: ProgramChange) => ({
+  checkinMetrics,
+  weekBlocks: weekBlocks.map((block) => ({ ...block, id: block.from })),
+});
+
+/** Only what was changed here: a colleague may have changed the rest, also another week’s notes. */
+export function settingsChange(
+  now: ProgramChange,
+  { opened, typed }: Record<'opened' | 'typed', ProgramChange>,
+) {
+  const change = changedFields({ opened, typed });
+  const both = onTopOf(listsOf(now), { opened: listsOf(opened), typed: listsOf(typed) });
+  if (change.checkinMetrics) change.checkinMetrics = both.checkinMetrics;
+  if (change.weekBlocks)
+    change.weekBlocks = both.weekBlocks
+      .map(({ id: _id, ...block }) => block)
+      .toSorted((a, b) => a.from - b.from);
+  return change;
 }
