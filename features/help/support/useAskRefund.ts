@@ -1,11 +1,11 @@
 import { useQueryClient } from '@tanstack/react-query';
 
 import type { CommunityOrder } from '@/contract/teamOrders';
+import { typedKey } from '@/core/cache/typedKey';
 import { dotted } from '@/core/format/dotted';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
-import { supportKey } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
 import { endNote, itemsLabel, readOrder, refundOrder, workRestPaise } from '@/features/selling/refundOrder';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -17,7 +17,8 @@ export function useAskRefund(communityId: string) {
   const onError = (error: Error) => showToast(error, { tone: 'failed' });
   const refund = useMutation({
     onError,
-    onSettled: () => void client.invalidateQueries({ queryKey: supportKey(communityId) }),
+    // What was paid for shows its money as well.
+    onSettled: () => void client.invalidateQueries({ queryKey: typedKey('communities', communityId) }),
     // A problem with work is about all that was paid for it.
     mutationFn: (order: CommunityOrder) =>
       refundOrder({

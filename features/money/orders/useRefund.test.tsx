@@ -33,7 +33,11 @@ test.each<[string, Partial<CommunityOrder>]>([
   await send();
   expect([post.mock.calls.length, on.onStale.mock.calls]).toEqual([0, [[now]]]);
   await rerender({ order: now });
+  // A class names what was paid for it, and what came back.
+  const ofClass = ['communities', 'c', 'batches', 'b', 'members'];
+  client.setQueryData(ofClass, []);
   await send();
+  expect(client.getQueryState(ofClass)?.isInvalidated).toBe(true);
   expect([post.mock.calls.length, on.onDone.mock.calls]).toEqual([1, [[200, now]]]);
 });
 

@@ -65,6 +65,7 @@ export function useRefund(
     onSuccess: () => paise && picked && onDone(paise, picked),
     // The list has shown it as refunded: whoever has left by now would take it for done.
     onError: (error) => showToast(error, { tone: 'failed' }),
-    invalidate: [orders, typedKey('me', 'earnings'), typedKey('communities', communityId, 'market')],
+    // The class, event or course that was paid for shows its money as well.
+    invalidate: [typedKey('communities', communityId), typedKey('me', 'earnings')],
   });
 }
