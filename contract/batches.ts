@@ -397,6 +397,8 @@ export interface BatchEndpoints {
   '/v1/communities/{communityId}/batch-fees/mine': { get: { answer: { fees: BatchFee[] } } };
   '/v1/communities/{communityId}/batch-fees/{feeId}/waive': {
     post: { body: { reason: string }; answer: BatchFee };
+    /** It was the wrong one: the fee is due again, with all the days to pay. */
+    delete: { answer: BatchFee };
   };
   '/v1/communities/{communityId}/batch-fees/{feeId}/refund': {
     post: { body: { reason: string }; answer: BatchFee };

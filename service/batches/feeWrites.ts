@@ -15,9 +15,10 @@ import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
 import { feeView, managedBatch } from './batchView';
+import { askAnew } from './followPlaces';
 import { wasCalledOff } from './months';
 import { endPayments, letTryOut, welcome } from './places';
-import { batchesOf, firstFee, isOpenFee, reopen, type StoredPlace } from './storedBatches';
+import { batchesOf, firstFee, hasSeat, isOpenFee, reopen, type StoredPlace } from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
 
@@ -72,6 +73,22 @@ on(`POST ${FEE}/waive`, ({ world, me, path, body }) => {
     target: { kind: 'batch', id: batch.id },
     subject: batch.name,
     reason,
+  });
+  return feeView(community, batch, place, fee);
+});
+
+/** The wrong one was let off. What has opened with it stays open while there is time to pay. */
+on(`DELETE ${FEE}/waive`, ({ world, me, path }) => {
+  const { community, batch, place, fee } = feeBy(world, me, path);
+  if (fee.status !== 'waived' || !hasSeat(place))
+    refuse(409, 'batch.fee_closed', 'This fee is no longer open');
+  Object.assign(fee, { status: 'due', resolvedAt: null, resolvedNote: null, settledFor: undefined });
+  askAnew(fee);
+  audit(community, {
+    by: me,
+    action: 'batch.changed',
+    target: { kind: 'batch', id: batch.id },
+    subject: batch.name,
   });
   return feeView(community, batch, place, fee);
 });

@@ -277,6 +277,28 @@ test('a month that is paid in cash opens what comes with the class for as long a
   expect(group.members.some(({ personId: who }) => who === me)).toBe(true);
 });
 
+test('cash that was noted for the wrong family is asked for again, with all the days to pay', async () => {
+  const waiver = async (method: string, body?: object) =>
+    (await callerAs(platform.url, 'creator'))(
+      `${method} ${K}/batch-fees/${mine().fees.at(-1)!.id}/waive`,
+      body,
+    );
+  await live(`${PAID}, 02-10 wait`);
+  await waiver('POST', { reason: 'In cash' });
+  expect(await live('02-26 wait')).toBe('01 paid, 02 waived');
+  await waiver('DELETE');
+  expect(await live('02-26 wait')).toBe('01 paid, 02 due');
+  expect(notificationsOf(world()).get(personId('arjun'))![0]!.body).toBe(
+    'February fee, ₹1,200: pay by Fri, 12 Mar to keep your place',
+  );
+  await live('03-12 wait');
+  expect(mine().status).toBe('active');
+  await live('03-14 wait');
+  expect(mine().status).toBe('paused');
+  await live('03-14 pay');
+  expect(mine().status).toBe('active');
+});
+
 test('thirty days in a group that come with a free class end after thirty days', async () => {
   const me = personId('arjun');
   const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;

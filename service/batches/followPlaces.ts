@@ -106,16 +106,18 @@ function tellOfPauses(world: World, community: StoredCommunity, batch: StoredBat
   });
 }
 
-/** Once people can pay again, what fell due meanwhile has its usual time from then on. */
+/** Has its usual time from now on, and is news again. */
+export function askAnew(fee: StoredFee) {
+  if (!isOpenFee(fee) || !hasCome(fee.dueAt)) return;
+  fee.dueAt = new Date().toISOString();
+  toldOfFee.delete(fee);
+  teamKnows.delete(fee);
+}
+
+/** People can pay again what fell due meanwhile. */
 function askAgain(place: StoredPlace) {
   place.waits = false;
-  if (place.status === 'paused') return;
-  for (const fee of place.fees)
-    if (isOpenFee(fee) && hasCome(fee.dueAt)) {
-      fee.dueAt = new Date().toISOString();
-      toldOfFee.delete(fee);
-      teamKnows.delete(fee);
-    }
+  if (place.status !== 'paused') place.fees.forEach(askAnew);
 }
 
 /**

@@ -34,8 +34,8 @@ import type { Strings } from '@/strings/Strings';
 import { useRoster } from '../batchReads';
 import { useInvalidateBatches } from '../batchWrites';
 import type { BatchIds } from '../page/batchCalls';
-import { decidePlace, remindFees, settleFee } from './manageCalls';
-import { isOpenFee, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
+import { askForFeeAgain, decidePlace, remindFees, settleFee } from './manageCalls';
+import { isIn, isOpenFee, OpenFeeRow, PhoneButton, SettledFees } from './feeRows';
 import { namesIn, ownNameOf } from './placeNames';
 import { ReasonSheet } from './ReasonSheet';
 
@@ -51,12 +51,10 @@ interface Settling {
 
 const firstOf = (place: RosterPlace) => firstName(ownNameOf(place));
 
-const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'paused';
-
 /** Who is in a batch, who wants in, and what they owe. */
 export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetail }) {
   const { c } = useTheme();
-  const { batches: words, nicheB, common } = useStrings();
+  const { batches: words, details, nicheB, common } = useStrings();
   const explain = useErrorText();
   const may = useMay(ids.communityId);
   const invalidate = useInvalidateBatches(ids.communityId);
@@ -99,6 +97,21 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
       void invalidate();
     },
   });
+
+  const askAgain = useMutation({
+    mutationFn: (feeId: string) => askForFeeAgain(ids.communityId, feeId),
+    onError: fail(details.undo),
+    onSettled: () => void invalidate(),
+  });
+  const undoWaiver = (place: RosterPlace, { id, amountPaise }: BatchFee) =>
+    confirmAction({
+      title: words.run.askAgainTitle(nameOf(place), rupees(amountPaise)),
+      message: words.run.askAgainBody,
+      confirmLabel: details.undo,
+      cancelLabel: common.cancel,
+      destructive: false,
+      onConfirm: () => askAgain.mutate(id),
+    });
 
   const askToSettle = (kind: Settling['kind'], place: RosterPlace, fee: BatchFee) =>
     setSettling({
@@ -278,6 +291,7 @@ export function PeopleAndFees({ ids, batch }: { ids: BatchIds; batch: BatchDetai
         members={members}
         isMonthly={batch.feeMode === 'monthly'}
         isOwn={isOwn}
+        onUndo={undoWaiver}
         onRefund={may('orders.manage') ? (place, fee) => askToSettle('refund', place, fee) : undefined}
       />
     </>

@@ -21,6 +21,9 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { namesIn } from './placeNames';
 
+/** Has a seat, also while it is paused. */
+export const isIn = ({ status }: RosterPlace) => status === 'active' || status === 'paused';
+
 export const isOpenFee = ({ status }: Pick<BatchFee, 'status'>) => status === 'due' || status === 'failed';
 
 /** The number that a member of a class by phone shares: a press copies it. */
@@ -78,12 +81,14 @@ interface SettledFeesProps {
   isOwn: (place: RosterPlace) => boolean;
   /** For those who may send money back. */
   onRefund?: (place: RosterPlace, fee: BatchFee) => void;
+  /** The wrong one was let off. */
+  onUndo: (place: RosterPlace, fee: BatchFee) => void;
 }
 
 /** What has come in so far, or was let go; what was paid can go back. */
-export function SettledFees({ members, isMonthly, isOwn, onRefund }: SettledFeesProps) {
+export function SettledFees({ members, isMonthly, isOwn, onRefund, onUndo }: SettledFeesProps) {
   const strings = useStrings();
-  const { batches, nicheB } = strings;
+  const { batches, details, nicheB } = strings;
   const words = nicheB.batch;
   const [all, setAll] = useState(false);
   const settled = members
@@ -91,6 +96,12 @@ export function SettledFees({ members, isMonthly, isOwn, onRefund }: SettledFees
     .toSorted((a, b) => byText(settledAt(b.fee), settledAt(a.fee)));
   if (settled.length === 0) return null;
   const nameOf = namesIn(members);
+  /** What can still be done about it stands in place of the word for it. */
+  const actOn = (place: RosterPlace, { status }: BatchFee) => {
+    if (isOwn(place)) return null;
+    if (status === 'paid') return onRefund && { title: batches.refund, act: onRefund };
+    return status === 'waived' && isIn(place) ? { title: details.undo, act: onUndo } : null;
+  };
   const labels: Partial<Record<FeeStatus, string>> = {
     paid: words.paid,
     waived: words.waived,
@@ -106,25 +117,29 @@ export function SettledFees({ members, isMonthly, isOwn, onRefund }: SettledFees
       <FirstRows rows={settled.slice(0, all ? undefined : SHOWN)}>
         {(shown) => (
           <Card kind="list" divided>
-            {shown.map(({ place, fee }) => (
-              <Row
-                key={fee.id}
-                wrap
-                title={feeTitle(nameOf(place), fee, isMonthly)}
-                meta={dotted(
-                  dayMonth(settledAt(fee), INDIA),
-                  fee.status === 'paid' && refundedWords(fee.refundedPaise, strings),
-                  fee.resolvedNote,
-                )}
-                right={
-                  fee.status === 'paid' && onRefund && !isOwn(place) ? (
-                    <Button variant="mini" title={batches.refund} onPress={() => onRefund(place, fee)} />
-                  ) : (
-                    <Tag tone="soft" label={labels[fee.status] ?? words.closed} />
-                  )
-                }
-              />
-            ))}
+            {shown.map(({ place, fee }) => {
+              const action = actOn(place, fee);
+              return (
+                <Row
+                  key={fee.id}
+                  wrap
+                  title={feeTitle(nameOf(place), fee, isMonthly)}
+                  meta={dotted(
+                    dayMonth(settledAt(fee), INDIA),
+                    fee.status === 'paid' && refundedWords(fee.refundedPaise, strings),
+                    fee.status === 'waived' && action && words.waived,
+                    fee.resolvedNote,
+                  )}
+                  right={
+                    action ? (
+                      <Button variant="mini" title={action.title} onPress={() => action.act(place, fee)} />
+                    ) : (
+                      <Tag tone="soft" label={labels[fee.status] ?? words.closed} />
+                    )
+                  }
+                />
+              );
+            })}
           </Card>
         )}
       </FirstRows>

@@ -55,6 +55,13 @@ export const settleFee = (communityId: string, feeId: string, kind: 'waive' | 'r
   );
 };
 
+export const askForFeeAgain = (communityId: string, feeId: string) =>
+  answerOf(
+    api.DELETE('/v1/communities/{communityId}/batch-fees/{feeId}/waive', {
+      params: { path: { communityId, feeId } },
+    }),
+  );
+
 export const createClass = (path: BatchIds, body: NewClass) =>
   answerOf(api.POST(`${BATCH}/sessions`, { params: { path }, body }));
 

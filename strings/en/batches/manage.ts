@@ -53,6 +53,8 @@ export const manage = {
     cancelled: 'Called off',
     waiveTitle: (name: string, amount: string) => `Let ${name} off ${amount}?`,
     waiveBody: 'They keep their place and pay nothing for this.',
+    askAgainTitle: (name: string, amount: string) => `Ask ${name} for ${amount} after all?`,
+    askAgainBody: 'They hear of it, and have the usual days to pay.',
     refundTitle: (name: string, amount: string) => `Refund ${amount} to ${name}?`,
     refundBody: 'The money leaves your next payout. It doesn’t take them out of the batch.',
     refundEnds: 'The money leaves your next payout, and their place in the batch ends.',

@@ -54,6 +54,8 @@ export const manage: HindiOf<typeof en> = {
     cancelled: 'रद्द',
     waiveTitle: (name, amount) => `${name} की ${amount} फ़ीस माफ़ करें?`,
     waiveBody: 'सीट बनी रहेगी और इसके लिए कुछ नहीं देना होगा।',
+    askAgainTitle: (name, amount) => `${name} से ${amount} फिर भी माँगें?`,
+    askAgainBody: 'उन्हें बताया जाएगा, और फ़ीस भरने के लिए पूरे दिन मिलेंगे।',
     refundTitle: (name, amount) => `${name} को ${amount} वापस दें?`,
     refundBody: 'यह पैसा आपके अगले पेआउट से कटेगा। इससे वे बैच से नहीं हटेंगे।',
     refundEnds: 'यह पैसा आपके अगले पेआउट से कटेगा और बैच में उनकी सीट ख़त्म हो जाएगी।',
