@@ -4,6 +4,7 @@ import { keep } from '../frame/keptFor';
 import { on } from '../frame/on';
 import { asWritten } from '../frame/words';
 import { DAY_MS } from '../frame/indiaDays';
+import { renameOffers } from '../offerCards/renameOffers';
 import { notify } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -95,7 +96,10 @@ function tellOfEarlyEnd(
 on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   const { community, challenge } = challengeBy(world, me, path);
   mustRun(community, me);
-  if (body.title !== undefined) challenge.title = checkText(body, 'title', { max: 120 });
+  if (body.title !== undefined) {
+    challenge.title = checkText(body, 'title', { max: 120 });
+    renameOffers(world, challenge);
+  }
   if (body.rules !== undefined) challenge.rules = textOrNone(body, 'rules', 5000);
   if (body.details !== undefined) challenge.details = textOrNone(body, 'details', 13_000);
   if (body.coverAssetId !== undefined) challenge.coverAssetId = body.coverAssetId;

@@ -4,6 +4,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { moveStart, soldProduct } from '../money/bought';
 import { mustNotBeTooDear } from '../money/checkPrice';
+import { renameOffers } from '../offerCards/renameOffers';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { communityBy, groupMember, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -108,6 +109,7 @@ on('PATCH /v1/communities/{communityId}/courses/{courseId}', ({ world, me, path,
   const { community, course, view } = courseToWrite(world, me, path);
   const before = { ...course, open: openTo(course) };
   write(world, community, course, checkCourse(body));
+  if (course.title !== before.title) renameOffers(world, course);
   tellOfAccess({ world, me, community }, course, before);
   return view();
 });

@@ -11,6 +11,7 @@ import { hasCome, later } from '../frame/indiaDays';
 import { productsOf } from '../market/storedProducts';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { moveStart, soldProduct } from '../money/bought';
+import { renameOffers } from '../offerCards/renameOffers';
 import { toldOfStart } from '../people/beforeStart';
 import { assetBy, isPublic } from '../uploads/storedAssets';
 import { keepGroup, mayManage, personBy } from '../world/access';
@@ -248,6 +249,7 @@ on('PATCH /v1/communities/{communityId}/events/{eventId}', ({ world, me, path, b
     mustNotBeSuspended(world, community.id);
   const before = { ...event };
   write(world, community, event, body ?? {});
+  if (event.title !== before.title) renameOffers(world, event);
   if (typeof body?.remindMembers === 'boolean') event.remindMembers = body.remindMembers;
   keepSentKits(event, before);
   movePartDays(event, before);

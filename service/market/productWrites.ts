@@ -7,6 +7,7 @@ import { coursesOf } from '../courses/storedCourses';
 import { mustNotBeTooDear } from '../money/checkPrice';
 import { isKeptOrder } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
+import { renameOffers } from '../offerCards/renameOffers';
 import { assetBy, opensFiles } from '../uploads/storedAssets';
 import { may, mayManage, personBy } from '../world/access';
 import type { Person } from '../world/Person';
@@ -138,6 +139,7 @@ function write(
 
   const hasNewFile = next.fileAssetId !== product.fileAssetId;
   if (next.status !== product.status) stayAsDecided(product);
+  if (next.name !== product.name) renameOffers(world, { id: product.id, title: next.name });
   Object.assign(product, next);
   if (hasNewFile) giveToBuyers(world, community, product);
   for (const variant of product.variants) {

@@ -56,6 +56,18 @@ test('a discount becomes a coupon for its item alone, on the card and at the che
   expect((await checkout(half)).code).toBe(422);
 });
 
+test('a post is called as its event is now, also in the chat list and among what was saved', async () => {
+  const run = demoId('event riverside long-run');
+  const { id } = (await post('creator', 'event', run)).body;
+  await call('member', '/v1/me/saves', { kind: 'message', id });
+  await call('creator', `${club}/events/${run}`, { title: 'Long run, 19 January' }, 'PATCH');
+  const { items } = (await call('member', '/v1/me/saves')).body;
+  expect(items.find((saved: { id: string }) => saved.id === id).title).toBe('Long run, 19 January');
+  const { groups } = (await call('member', `${club}/groups`)).body;
+  const stall = groups.find((group: { id: string }) => group.id === demoId('group riverside stall'));
+  expect(stall.lastMessagePreview).toBe('Long run, 19 January');
+});
+
 test.each<[string, Parameters<typeof post>, number]>([
   ['by a member', ['member', 'course', hills], 403],
   ['of a draft', ['creator', 'course', demoId('course riverside winter')], 404],
