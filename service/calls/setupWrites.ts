@@ -6,6 +6,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { hasCome, later } from '../frame/indiaDays';
 import { mustNotBeTooDear } from '../money/checkPrice';
+import { renameOffers } from '../offerCards/renameOffers';
 import { mayManage, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -80,6 +81,7 @@ on('PATCH /v1/communities/{communityId}/bookings/types/{typeId}', ({ world, me, 
     refuse(404, 'booking.type_not_found', 'This call is no longer offered');
   const oldLink = type.meetingUrl ?? null;
   Object.assign(type, changed(world, community, type, body));
+  renameOffers(world, type);
   const newLink = type.meetingUrl ?? null;
   // Calls that are to come, or run over, follow the new link, unless they were given one of their own.
   for (const booking of newLink === oldLink ? [] : bookingsOf(community)) {
