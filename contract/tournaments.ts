@@ -15,6 +15,8 @@ export interface TournamentSquad {
   captain: SquadPlayer;
   /** Only on the reader's own squad. */
   isCaptain?: boolean;
+  /** The reader's own name inside the game; only on their own squad. */
+  myIgn?: string;
   /** The captain among them. On the reader's own squad, only those who are still in the community. */
   players: SquadPlayer[];
   /** Lets others join; only on the reader's own squad. */
@@ -144,6 +146,8 @@ export interface TournamentEndpoints {
   };
   /** Takes the reader out of their squad; its place is a friend's then. */
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/mine': {
+    /** Corrects the reader's name inside the game. */
+    patch: { body: { ign: string }; answer: Tournament };
     delete: { answer: Tournament };
   };
   '/v1/communities/{communityId}/tournaments/{tournamentId}/squads/{squadId}/disqualify': {

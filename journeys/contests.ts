@@ -255,6 +255,10 @@ export const journeys: Journeys = {
     await field(page, 'Your name in the game').fill('ArjunE4');
     await press(page, 'Register');
     await see(page, /^Others join your squad/);
+    await press(page, 'Correct my name');
+    await field(page, 'Your name in the game').fill('Arjun64');
+    await press(page, 'Save');
+    await see(page, /Arjun64/);
 
     const creator = await stage.openApp({ as: 'creator', path });
     await field(creator, 'Room ID').fill('table-7');

@@ -23,6 +23,9 @@ export const registerSquad = (path: TournamentIds, name: string, captainIgn: str
 export const joinSquad = (path: TournamentIds, code: string, ign: string) =>
   answerOf(api.POST(`${ONE}/squads/join`, { params: { path }, body: { code, ign } }));
 
+export const correctIgn = (path: TournamentIds, ign: string) =>
+  answerOf(api.PATCH(`${ONE}/squads/mine`, { params: { path }, body: { ign } }));
+
 export const withdraw = (path: TournamentIds) =>
   answerOf(api.DELETE(`${ONE}/squads/mine`, { params: { path } }));
 

@@ -70,6 +70,7 @@ export function tournamentView(
       ? {
           ...squadTo(world, community, { ...mine, players: playersIn(community, mine) }, me),
           isCaptain: captainOf(community, mine).membershipId === myId,
+          myIgn: mine.players.find(({ membershipId }) => membershipId === myId)?.ign,
           code: codeOf(mine),
         }
       : null,

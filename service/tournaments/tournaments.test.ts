@@ -143,10 +143,13 @@ test('who can’t come withdraws until the start, and a friend plays in their pl
   await join(member);
   expect((await join(friend)).code).toBe('tournament.squad_full');
   expect((await member(`DELETE ${cup}/squads/mine`)).mySquad).toBeNull();
+  const correct = async (ign: string) => (await friend(`PATCH ${cup}/squads/mine`, { ign })).mySquad?.players;
   expect((await join(friend)).mySquad.players).toHaveLength(2);
+  expect((await correct('Rook64'))[1]).toMatchObject({ ign: 'Rook64' });
   const { startsAt } = stored;
   stored.startsAt = new Date(0).toISOString();
   expect((await friend(`DELETE ${cup}/squads/mine`)).code).toBe('tournament.closed');
+  expect(await correct('Too late')).toBeUndefined();
   stored.startsAt = startsAt;
 
   const { squadsRegistered } = await member(`POST ${cup}/squads`, { name: 'Rook', captainIgn: 'Rook' });

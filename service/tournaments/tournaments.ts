@@ -67,14 +67,18 @@ function entering(world: World, me: Person, path: { communityId: string; tournam
   return { community, tournament, me: { membershipId, alias }, view };
 }
 
+function mustBeFree({ squads }: StoredTournament, name: string, own?: TournamentSquad) {
+  if (squads.some((squad) => squad !== own && squad.name.toLowerCase() === name.toLowerCase()))
+    refuse(409, 'tournament.name_taken', 'Another squad has this name');
+}
+
 on(`POST ${ONE}/squads`, ({ world, me, path, body }) => {
   const { community, tournament, me: mine, view } = entering(world, me, path);
   if (view.mySquad) refuseSecond();
   if (!isEnterable(view)) refuse(409, 'tournament.closed', 'Registration is closed');
   const name = checkText(body, 'name', { max: 40 });
   if (view.spotsLeft <= 0) refuse(409, 'tournament.full', 'All places are taken');
-  if (tournament.squads.some((squad) => squad.name.toLowerCase() === name.toLowerCase()))
-    refuse(409, 'tournament.name_taken', 'Another squad has this name');
+  mustBeFree(tournament, name);
   const captain = { ...mine, ign: checkText(body, 'captainIgn', { max: 40 }) };
   tournament.squads.push({ id: nextId(), name, status: 'registered', captain, players: [captain] });
   return tournamentView(world, community, tournament, me);
@@ -113,6 +117,24 @@ function withdraw(tournament: StoredTournament, squad: TournamentSquad, who: str
   squad.players = squad.players.filter(({ membershipId }) => membershipId !== who);
   if (squad.players.length === 0) tournament.squads = tournament.squads.filter((each) => each !== squad);
 }
+
+// In the room, nobody knows a player whose name was mistyped.
+on(`PATCH ${ONE}/squads/mine`, ({ world, me, path, body }) => {
+  const { community, tournament, me: mine, view } = entering(world, me, path);
+  const squad = tournament.squads.find(({ id }) => id === view.mySquad?.id);
+  const ign = checkText(body, 'ign', { max: 40 });
+  if (!squad || !takesPlayers(view)) return refuse(409, 'tournament.closed', 'Registration is closed');
+  const own = [squad.captain, ...squad.players].filter(
+    ({ membershipId }) => membershipId === mine.membershipId,
+  );
+  // Whoever plays alone is listed by it.
+  if (tournament.format === 'solo') {
+    mustBeFree(tournament, ign, squad);
+    squad.name = ign;
+  }
+  for (const player of own) player.ign = ign;
+  return tournamentView(world, community, tournament, me);
+});
 
 on(`DELETE ${ONE}/squads/mine`, ({ world, me, path }) => {
   const { community, tournament, me: mine, view } = entering(world, me, path);

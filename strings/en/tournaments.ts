@@ -35,6 +35,8 @@ export const tournaments = {
   squadName: 'Name of your squad',
   code: 'Code of the squad',
   ign: 'Your name in the game',
+  correctIgn: 'Correct my name',
+  needsIgn: 'Write your name in the game.',
   prizeTile: 'To win',
   entered: (title: string, when: string) => `You are registered for ${title}. It starts ${when}.`,
   mapsLabel: 'Maps',

@@ -33,6 +33,8 @@ export const tournaments: typeof en = {
   squadName: 'आपके स्क्वॉड का नाम',
   code: 'स्क्वॉड का कोड',
   ign: 'गेम में आपका नाम',
+  correctIgn: 'मेरा नाम ठीक करें',
+  needsIgn: 'गेम में अपना नाम लिखें।',
   prizeTile: 'इनाम',
   entered: (title, when) => `${title} के लिए रजिस्ट्रेशन हो गया। शुरू: ${when}।`,
   mapsLabel: 'मैप',

@@ -10,6 +10,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
@@ -35,6 +36,7 @@ import {
   untilParts,
 } from '../tournamentRules';
 import { BracketRows, CopyRow, Cover, HowItIsPlayed, NextUp, PrizesAndRules, RoomRows } from './blocks';
+import { CorrectIgn } from './CorrectIgn';
 import { RegisterSheets, type Entry } from './RegisterSheets';
 import { WatchRow } from './WatchRow';
 import { Withdraw } from './Withdraw';
@@ -193,7 +195,10 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
         ) : null}
         <Facts communityId={communityId} t={t} now={now} />
         {t.mySquad?.status === 'registered' && takesPlayers(t, now) ? (
-          <Withdraw communityId={communityId} t={t} />
+          <ButtonStack>
+            <CorrectIgn communityId={communityId} t={t} />
+            <Withdraw communityId={communityId} t={t} />
+          </ButtonStack>
         ) : null}
       </ProgramActionScreen>
       <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
