@@ -135,6 +135,9 @@ export const journeys: Journeys = {
     await stage.until(() => stage.calls('GET', /dm-threads|screens\/chats/).length > 0);
     await stage.quiet();
     assert.equal(await chat.count(), 0);
+    // The tab counts what its list shows.
+    const unread = () => page.getByRole('tab', { name: /^Messages/ }).getAttribute('aria-label');
+    const hidden = await unread();
 
     await row(page, /^Archived · 1/).click();
     await see(page, 'Chats · 1 hidden');
@@ -145,6 +148,7 @@ export const journeys: Journeys = {
     await see(page, 'Back in Chats');
     await button(page, 'Go to Chats').click();
     await chat.waitFor();
+    assert.notEqual(await unread(), hidden);
     await page.reload();
     await chat.waitFor();
     assert.equal(await page.getByText('How messages work').count(), 0);
