@@ -6,6 +6,7 @@ import { KitIcon } from '../icons/KitIcon';
 import type { KitIconName } from '../icons/kitIcons';
 import { useWideKind, webRailWidth } from '../layout/windowKind';
 import { Press } from '../press/Press';
+import { useCoverOnClose } from '../press/SecondTapCover';
 import type { ToastTone } from './showToast';
 import { Text } from '../text/Text';
 import { typeStyle } from '../text/typeScale';
@@ -86,6 +87,7 @@ export function Toast({
     <View
       role="alert"
       aria-live="polite"
+      onStartShouldSetResponderCapture={useCoverOnClose(true)}
       style={[
         styles.card,
         usePlace(bottom, above, top),
