@@ -1,10 +1,19 @@
 import type { EarningsSummary, LedgerLine } from '@/contract/earnings';
 
+type Moved = Pick<LedgerLine, 'kind' | 'availablePaise' | 'heldPaise'>;
+
+/** What a line has moved. A refund is gone as a whole, also where its money was still held. */
+export const movedPaise = ({ kind, availablePaise, heldPaise }: Moved) =>
+  kind === 'refund' ? availablePaise + heldPaise : availablePaise;
+
+/** What stays on hold beside that. */
+export const stillHeldPaise = ({ kind, heldPaise }: Moved) => (kind === 'refund' ? 0 : heldPaise);
+
 /** Which way a line's money went, and how much of it. */
-export const lineAmount = ({ availablePaise }: Pick<LedgerLine, 'availablePaise'>) =>
-  availablePaise >= 0
-    ? ({ dir: 'in', paise: availablePaise } as const)
-    : ({ dir: 'out', paise: -availablePaise } as const);
+export function lineAmount(line: Moved) {
+  const paise = movedPaise(line);
+  return paise >= 0 ? ({ dir: 'in', paise } as const) : ({ dir: 'out', paise: -paise } as const);
+}
 
 /** How far the money has come on its way to the next payout: 0 sales come in, 1 some is held, 2 some is ready. */
 export const payoutNowStep = ({

@@ -16,7 +16,7 @@ export const orders: HindiOf<typeof en> = {
     returned: 'कुछ रिफ़ंड',
     refunded: 'पैसे वापस',
   },
-  refunded: (amount) => `${amount} लौटाए`,
+  refunded: (amount) => `${amount} का रिफ़ंड`,
   ...purchases,
   team,
   paymentPending: 'आपके पेमेंट का इंतज़ार है',

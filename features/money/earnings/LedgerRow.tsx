@@ -2,7 +2,7 @@ import { useRouter } from 'expo-router';
 
 import type { LedgerLine } from '@/contract/earnings';
 import { useTimely } from '@/core/clock/useTimely';
-import type { GroupedLine } from '@/core/format/ledgerLines';
+import { type GroupedLine, movedPaise } from '@/core/format/ledgerLines';
 import { timeAgo } from '@/core/format/timeAgo';
 import { useStrings } from '@/core/locale/useStrings';
 import { CreatorMoneyRow } from '@/kit/creatorTools/CreatorMoneyRow';
@@ -30,7 +30,8 @@ export function LedgerRow({ line, communityId }: { line: GroupedLine<LedgerLine>
   const { c } = useTheme();
   const { earnings } = useStrings();
   const open = useOpenLine(communityId)(line);
-  const isIn = line.availablePaise >= 0;
+  const moved = movedPaise(line);
+  const isIn = moved >= 0;
   const word = lineWord(line, earnings);
   const time = useTimely((now) => timeAgo(line.occurredAt, now));
   const parts = lineParts(line, earnings);
@@ -41,7 +42,7 @@ export function LedgerRow({ line, communityId }: { line: GroupedLine<LedgerLine>
       sub={word ? `${word} · ${time}` : time}
       right={
         <Text style={[typeStyle('row'), { fontVariant: ['tabular-nums'], color: isIn ? c.mint.ink : c.ink }]}>
-          {signedRupees(line.availablePaise)}
+          {signedRupees(moved)}
         </Text>
       }
       rightSub={

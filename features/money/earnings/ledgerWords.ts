@@ -1,4 +1,5 @@
 import type { LedgerLine } from '@/contract/earnings';
+import { stillHeldPaise } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
 import { rupees } from '@/core/format/rupees';
 import type { KitIconName } from '@/kit/icons/kitIcons';
@@ -28,7 +29,7 @@ const joined = (parts: (string | null | undefined | false)[]) => parts.filter(Bo
 /** Under the amount of a line: what was held or taken of it. */
 export const lineParts = (line: LedgerLine, words: Words) =>
   joined([
-    line.heldPaise !== 0 && words.heldPart(rupees(line.heldPaise)),
+    stillHeldPaise(line) !== 0 && words.heldPart(rupees(line.heldPaise)),
     storePart(line, words),
     line.gatewayChargePaise ? words.gatewayChargeLine(rupees(line.gatewayChargePaise)) : null,
   ]);

@@ -33,7 +33,13 @@ test('a line says where its money went, and how much of it is held', () => {
     amount: '+₹0',
     meta: '2 h · ₹500 held',
   });
-  expect(view({ kind: 'refund', itemName: 'Map', heldPaise: -50_000 }).meta).toBe('2 h · −₹500 held');
+  // Somebody who gets their money back before the parcel goes has not bought another map for nothing.
+  expect(view({ kind: 'refund', itemName: 'Map', heldPaise: -50_000 })).toMatchObject({
+    dir: 'out',
+    amount: '−₹500',
+    title: 'Refund: Map',
+    meta: '2 h',
+  });
   expect(view({ kind: 'release', itemName: 'Map' }).title).toBe('Released: Map');
   expect(view({ kind: 'hold' }).title).toBe('Held');
   expect(view({ minutes: 12, payerName: 'Neha' }).title).toBe('Paid chat · 12 min · Neha');

@@ -1,5 +1,5 @@
 import type { LedgerLine } from '@/contract/earnings';
-import { type GroupedLine, lineAmount } from '@/core/format/ledgerLines';
+import { type GroupedLine, lineAmount, stillHeldPaise } from '@/core/format/ledgerLines';
 import { wholeRupees } from '@/core/format/money';
 import type { earnings } from '@/strings/en/earnings';
 
@@ -15,7 +15,8 @@ export interface MoneyLineView {
 function titleOf(line: GroupedLine<LedgerLine>, words: typeof earnings) {
   const { kind, minutes, payerName, itemName, description } = line;
   if (minutes) return words.consultGroup(minutes, payerName);
-  if (itemName && (kind === 'hold' || kind === 'release')) return words.lineTitle[kind](itemName);
+  if (itemName && (kind === 'hold' || kind === 'release' || kind === 'refund'))
+    return words.lineTitle[kind](itemName);
   return itemName ?? description ?? words.line[kind];
 }
 
@@ -25,7 +26,8 @@ export function moneyLine(
   timeOf: (at: string) => string,
 ): MoneyLineView {
   const { dir, paise } = lineAmount(line);
-  const held = line.heldPaise ? ` · ${words.heldPart(wholeRupees(line.heldPaise))}` : '';
+  const heldPaise = stillHeldPaise(line);
+  const held = heldPaise ? ` · ${words.heldPart(wholeRupees(heldPaise))}` : '';
   return {
     id: line.id,
     dir,
