@@ -175,7 +175,7 @@ function tellOfOpening(world: World, community: StoredCommunity, group: StoredGr
         title: asWritten(community.name, group.name),
         body: 'Everybody in this community can now join this group, and read what you wrote there',
         communityId: community.id,
-        link: `/community/${community.id}/groups/${group.id}`,
+        link: `/community/${community.id}/groups/${group.id}/about`,
       });
   }
 }
