@@ -76,9 +76,13 @@ export interface ShiprocketAccount {
 }
 
 export interface FulfilmentEndpoints {
-  /** Forward only. */
+  /** Forward only: see `take-back`. */
   '/v1/communities/{communityId}/market/manage/orders/{orderId}/status': {
     post: { body: { status: Fulfilled; note?: string; tracking?: NewTracking }; answer: SellerOrder };
+  };
+  /** The last step was a slip. */
+  '/v1/communities/{communityId}/market/manage/orders/{orderId}/take-back': {
+    post: { body: { status: Fulfilled }; answer: SellerOrder };
   };
   /** Ships a paid or packed order, and mends the tracking of a shipped one. */
   '/v1/communities/{communityId}/market/manage/orders/{orderId}/tracking': {

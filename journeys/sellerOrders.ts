@@ -55,6 +55,14 @@ export const journeys: Journeys = {
     await field(page, 'Tracking number').fill('EN13');
     await button(page, 'Save the tracking').click();
     await see(buyer, /EN13/);
+
+    // It was another parcel.
+    await button(page, 'Undo').click();
+    await see(page, 'Not shipped yet?');
+    await button(page, 'Undo').last().click();
+    await buyer.getByText(/EN13/).waitFor({ state: 'detached' });
+    assert.equal(await field(page, 'Tracking number').inputValue(), '');
+    await button(page, 'Mark as shipped').waitFor();
   },
 
   'seller: the wide pane sends the note and the tracking with the move': async (stage) => {

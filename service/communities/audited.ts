@@ -12,6 +12,7 @@ type Noted = [action: `${string}.${string}`, target?: string];
 export const NOTED: Partial<Record<EndpointLine, Noted>> = {
   'POST /v1/communities/{communityId}/orders/{orderId}/refund': ['order.refunded', 'orderId'],
   'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/status': ['order.moved_on', 'orderId'],
+  'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/take-back': ['order.changed', 'orderId'],
   'PUT /v1/communities/{communityId}/market/manage/orders/{orderId}/tracking': ['order.changed', 'orderId'],
   'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/return/decision': [
     'order.return_decided',

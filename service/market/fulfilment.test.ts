@@ -7,6 +7,7 @@ import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
 import { formsOf } from '../intake/storedForms';
 import { seriesIds } from '../tests/storedTests';
+import { heldPaiseOf, ledgerOf } from '../money/ledger';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { notificationsOf } from '../people/notifications';
@@ -45,6 +46,28 @@ test.each([
   ['a parcel that nobody asked back', 'return asked', 'return/received', {}, 409],
 ])('%s is refused', async (_, key, what, body, http) => {
   expect(await act(key, what, body)).toMatchObject({ http });
+});
+
+test('a parcel that was marked as delivered by mistake is on its way again, with its money and its days for a return', async () => {
+  const { world } = platform.service;
+  const order = orderBy(world, demoId('order riverside shipped'));
+  const held = () => heldPaiseOf(ledgerOf(world).filter(({ ofOrder }) => ofOrder === order.id));
+  const before = held();
+  expect(before).toBeGreaterThan(0);
+  await act('shipped', 'status', { status: 'delivered' });
+  expect(held()).toBe(0);
+  expect(await act('shipped', 'take-back', { status: 'delivered' })).toMatchObject({ status: 'shipped' });
+  expect(held()).toBe(before);
+  expect(notificationsOf(world).get(order.buyerId)![0]!.body).toMatch(/^It is still to come/);
+  // A colleague presses the same.
+  expect((await act('shipped', 'take-back', { status: 'delivered' })).http).toBe(409);
+  expect(await act('shipped', 'status', { status: 'delivered' })).toMatchObject({ status: 'delivered' });
+  expect(held()).toBe(0);
+
+  const delivered = order.events.findLast(({ status }) => status === 'delivered')!;
+  delivered.at = new Date(Date.now() - 8 * 86_400_000).toISOString();
+  expect((await act('shipped', 'take-back', { status: 'delivered' })).http).toBe(409);
+  expect((await act('return asked', 'take-back', { status: 'delivered' })).http).toBe(409);
 });
 
 test('a buyer cannot approve their own return', async () => {

@@ -1,11 +1,12 @@
+import { lastStep } from '@/contract/agreed/lastStep';
 import type { Fulfilled, NewTracking } from '@/contract/marketOrders';
 import { audit } from '../communities/audit';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { inDays } from '../frame/indiaDays';
-import { freeHeld } from '../money/freeHeld';
-import { setStatus, type StoredOrder } from '../money/StoredOrder';
+import { freeHeld, holdAgain } from '../money/freeHeld';
+import { marketOrderView, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { communityBy } from '../world/access';
 import { courierOf } from './courier';
 import { noteHandOver } from './opensByItself';
@@ -48,6 +49,28 @@ on(
       freeHeld(world, community.creatorId);
     }
     tellBuyer(world, order, status, note);
+    return view();
+  },
+);
+
+on(
+  'POST /v1/communities/{communityId}/market/manage/orders/{orderId}/take-back',
+  ({ world, me, path, body }) => {
+    const { order, view } = orderToManage(world, me, path);
+    const status = lastStep(marketOrderView(order), Date.now());
+    // A colleague may have taken it back already: the step before it was none.
+    if (!status || status !== body.status) return movedOn();
+    order.events = order.events.filter((event) => event.status !== status);
+    order.status = STEPS.findLast((step) => order.events.some((event) => event.status === step)) ?? 'paid';
+    // Whoever was told by when to send it has as many days again.
+    order.sendBy = undefined;
+    // It belongs to another parcel.
+    if (status === 'shipped' && order.parcel && !order.parcel.shipment) order.parcel.tracking = null;
+    if (status === 'delivered') {
+      noteHandOver(communityBy(world, path.communityId), order, false);
+      holdAgain(world, order);
+    }
+    if (status !== 'packed') tellBuyer(world, order, `not_${status}`);
     return view();
   },
 );

@@ -68,10 +68,14 @@ usedUpWith.push(
 export const isByHand = (community: StoredCommunity, product: ManagedProduct) =>
   product.kind === 'digital' && !product.file && !product.bundle && !opensByItself(community, product);
 
-export function noteHandOver(community: StoredCommunity, { buyerId, paidAt, items }: StoredOrder) {
+export function noteHandOver(
+  community: StoredCommunity,
+  { buyerId, paidAt, items }: StoredOrder,
+  handedOver = true,
+) {
   for (const { productId } of items.flatMap((item) => [item, ...bundledIn(community, item)]))
     for (const buyer of soldProduct(community, productId).buyers)
-      if (buyer.personId === buyerId && buyer.boughtAt === paidAt) buyer.handedOver = true;
+      if (buyer.personId === buyerId && buyer.boughtAt === paidAt) buyer.handedOver = handedOver;
 }
 
 /** Nothing is left of what was sent by hand: the next one can be paid for, unless days in a group still run. */

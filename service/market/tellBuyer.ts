@@ -7,6 +7,14 @@ const WORDS = {
   packed: { en: 'It is packed', hi: 'पैक हो गया है' },
   shipped: { en: 'It is on its way', hi: 'रास्ते में है' },
   delivered: { en: 'It was delivered', hi: 'पहुँच गया है' },
+  not_shipped: {
+    en: 'It has not been sent yet: that was marked by mistake',
+    hi: 'यह अभी भेजा नहीं गया है। ग़लती से ऐसा दिखाया गया था',
+  },
+  not_delivered: {
+    en: 'It is still to come: it was marked as delivered by mistake',
+    hi: 'यह अभी पहुँचा नहीं है। ग़लती से ऐसा दिखाया गया था',
+  },
   tracking: { en: 'It has a new tracking number', hi: 'इसका नया ट्रैकिंग नंबर आया है' },
   file: { en: 'Your file is there', hi: 'आपकी फ़ाइल आ गई है' },
   return_approved: { en: 'Your return was accepted', hi: 'आपकी वापसी मंज़ूर हुई' },

@@ -41,7 +41,7 @@ export interface SoldProduct {
     personId: string;
     boughtAt: string;
     opened?: Grant[];
-    handedOver?: true;
+    handedOver?: boolean;
     /** It cost nothing, beside others that do: what members pay for does not come with it. */
     isFree?: boolean;
   }[];

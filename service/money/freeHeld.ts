@@ -3,6 +3,7 @@ import { personBy } from '../world/access';
 import type { World } from '../world/World';
 import { heldFor } from './heldFor';
 import { heldPaiseOf, ledgerOf, type StoredLine } from './ledger';
+import type { StoredOrder } from './StoredOrder';
 import { orderBy } from './storedOrders';
 
 /**
@@ -42,4 +43,13 @@ export function freeHeld(world: World, creatorId: string) {
       occurredAt: new Date().toISOString(),
     });
   }
+}
+
+/** What was released by mistake waits again, unless it has gone out since. */
+export function holdAgain(world: World, order: StoredOrder) {
+  const lines = ledgerOf(world);
+  const at = lines.findLastIndex(
+    ({ ofOrder, kind, paidBy }) => ofOrder === order.id && kind === 'release' && !paidBy,
+  );
+  if (at >= 0 && heldFor(world, order)) lines.splice(at, 1);
 }

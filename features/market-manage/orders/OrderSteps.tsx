@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { lastStep } from '@/contract/agreed/lastStep';
 import { dayGap, indiaDate } from '@/contract/agreed/indiaDates';
-import type { NewTracking, SellerOrder } from '@/contract/marketOrders';
+import type { Fulfilled, NewTracking, SellerOrder } from '@/contract/marketOrders';
 import { platformTime } from '@/core/clock/platformTime';
 import { useMine } from '@/core/communities/useMine';
 import { firstName } from '@/core/format/firstName';
@@ -73,7 +74,7 @@ export function OrderSteps(props: OrderProps) {
     );
   }
 
-  /** Right after "shipped" it is a press too many, and nothing takes it back. */
+  /** Right after "shipped" it is a press too many. */
   function ask() {
     const shippedAt = reachedAt(order, 'shipped');
     if (next !== 'delivered' || !shippedAt || dayGap(shippedAt, platformTime()) !== 0) return move();
@@ -86,6 +87,21 @@ export function OrderSteps(props: OrderProps) {
       onConfirm: move,
     });
   }
+
+  const last = lastStep(order, platformTime());
+  function askToTakeBack(status: Fulfilled) {
+    confirmAction({
+      title: texts.notYet[status],
+      message: status === 'packed' ? null : texts.notYetBody[status],
+      confirmLabel: texts.undo,
+      cancelLabel: common.cancel,
+      destructive: false,
+      onConfirm: () => call.mutate({ kind: 'takeBack', status }, { onSuccess: () => setBegun(null) }),
+    });
+  }
+  const undo = last && !isMending && (
+    <Button variant="mini" title={texts.undo} loading={call.isPending} onPress={() => askToTakeBack(last)} />
+  );
 
   const shipping =
     next === 'shipped' || isMending ? (
@@ -107,7 +123,11 @@ export function OrderSteps(props: OrderProps) {
         />
       </View>
     ) : (
-      <TrackingBox order={order} onChange={order.status === 'shipped' ? () => setTyped(shown) : undefined} />
+      <TrackingBox
+        order={order}
+        onChange={order.status === 'shipped' ? () => setTyped(shown) : undefined}
+        undo={last === 'shipped' && undo}
+      />
     );
 
   const packBy = next === 'packed' && order.shipBy ? texts.packBy(shortDate(order.shipBy)) : null;
@@ -115,7 +135,8 @@ export function OrderSteps(props: OrderProps) {
     title: market.steps[step],
     meta: at ? shortDate(at) : state === 'now' ? packBy : null,
     state,
-    extra: step === 'shipped' ? shipping : undefined,
+    extra:
+      step === 'shipped' ? shipping : step === last ? <View style={styles.undo}>{undo}</View> : undefined,
   }));
 
   // The money went back before it was posted, and nobody called off the courier.
@@ -187,3 +208,5 @@ export function OrderSteps(props: OrderProps) {
     </OrderFrame>
   );
 }
+
+const styles = StyleSheet.create({ undo: { flexDirection: 'row', marginTop: 6 } });

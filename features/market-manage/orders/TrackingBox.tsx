@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MarketOrder } from '@/contract/marketOrders';
@@ -10,7 +10,14 @@ import { shareOrCopy } from '@/media/sharing/shareOrCopy';
 
 const COPIED_MS = 1800;
 
-export function TrackingBox({ order, onChange }: { order: MarketOrder; onChange?: () => void }) {
+interface TrackingBoxProps {
+  order: MarketOrder;
+  onChange?: () => void;
+  /** Stands beside its buttons. */
+  undo?: ReactNode;
+}
+
+export function TrackingBox({ order, onChange, undo }: TrackingBoxProps) {
   const { uiKit, market, community } = useStrings();
   const texts = community.sell.order;
   const [copied, setCopied] = useState(false);
@@ -50,6 +57,7 @@ export function TrackingBox({ order, onChange }: { order: MarketOrder; onChange?
             onPress={onChange}
           />
         ) : null}
+        {undo}
       </View>
     </View>
   );

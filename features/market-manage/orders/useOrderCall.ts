@@ -21,6 +21,7 @@ export interface OrderProps {
 
 type OrderCall =
   | { kind: 'status'; status: Fulfilled; note?: string; tracking?: NewTracking }
+  | { kind: 'takeBack'; status: Fulfilled }
   | { kind: 'tracking'; tracking: NewTracking }
   | { kind: 'shipment' }
   | { kind: 'decision'; answer: ReturnAnswer }
@@ -35,6 +36,8 @@ function send(communityId: string, orderId: string, call: OrderCall) {
       const { status, note, tracking } = call;
       return answerOf(api.POST(`${ORDER}/status`, { params, body: { status, note, tracking } }));
     }
+    case 'takeBack':
+      return answerOf(api.POST(`${ORDER}/take-back`, { params, body: { status: call.status } }));
     case 'tracking':
       return answerOf(api.PUT(`${ORDER}/tracking`, { params, body: call.tracking }));
     case 'shipment':
@@ -71,9 +74,9 @@ export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace
       return orFind(
         () => send(communityId, order.id, call),
         async () => {
-          if (call.kind !== 'status') return undefined;
+          if (call.kind !== 'status' && call.kind !== 'takeBack') return undefined;
           const now = await readNow();
-          return now.status === call.status ? now : undefined;
+          return (now.status === call.status) === (call.kind === 'status') ? now : undefined;
         },
       );
     },
