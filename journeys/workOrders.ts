@@ -198,7 +198,7 @@ export const journeys: Journeys = {
     await see(creator, /^Back on /);
 
     await member.reload();
-    await see(member, 'Not paid yet');
+    await see(member, /^Meera is away, and back on /);
     await press(member, 'Pay ₹999');
     await see(member, /^Meera takes no orders right now · Back on /);
     assert.equal(await member.getByRole('dialog').count(), 0);

@@ -1,13 +1,10 @@
-import { useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
 import { stageOf } from '@/contract/agreed/work';
 import type { WorkRequestStatus } from '@/contract/workRequests';
 import { dotted } from '@/core/format/dotted';
-import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
-import { workMenuQuery } from '@/core/queries/work';
 import { ShopHead } from '@/features/market/kit/ShopHead';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonStack } from '@/kit/buttons/ButtonStack';
@@ -25,7 +22,6 @@ import { toHref } from '@/shell/toHref';
 
 import { MtoPhotoRow } from '../pieces/SampleImage';
 import { UsedBar } from '../pieces/UsedBar';
-import { takesOrders } from '../store/takesOrders';
 import { ClosedThread } from '../thread/ClosedThread';
 import { EarlierQuotes } from '../thread/EarlierQuotes';
 import { OrderSteps } from '../thread/OrderSteps';
@@ -34,10 +30,10 @@ import { Thread } from '../thread/Thread';
 import { hasSteps, WorkStepsCard } from '../thread/WorkSteps';
 import { requestTitleOf, STATUS_TONE, stepOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
-import { dayLabel } from '../workDays';
 import { DoneBar } from './DoneBar';
 import { DonePage, HandedOver, Parcel } from './DonePage';
 import { InlineRating } from './InlineRating';
+import { useClosed, useMakerBack } from './makerAway';
 import { PageToastHost } from './PageToastHost';
 import type { RequestPageProps } from './RequestPageProps';
 import { doneKindOf, hasFreeChange, hasMoney, memberAction, memberCopy, piecePhotos } from './requestRules';
@@ -132,9 +128,10 @@ function Page(props: RequestPageProps) {
 
 const OVER: readonly WorkRequestStatus[] = ['resolved', 'cancelled', 'declined'];
 
-function Progress({ request: r, first }: RequestPageProps & { first: string }) {
+function Progress({ communityId, request: r, first }: RequestPageProps & { first: string }) {
   const router = useRouter();
   const strings = useStrings();
+  const back = useMakerBack(communityId, r);
   const { late, mto, page } = strings.work;
   const { title, meaning, tag } = memberCopy(strings, r, first);
   // Steps that were never taken must not look done.
@@ -147,6 +144,7 @@ function Progress({ request: r, first }: RequestPageProps & { first: string }) {
         {isOver ? null : (
           <View style={styles.steps}>
             <OrderSteps request={r} big />
+            {back ? <Text variant="m">{back}</Text> : null}
             {r.lateDays > 0 ? (
               <Text variant="m" tone="danger">
                 {late(r.lateDays)}
@@ -191,20 +189,10 @@ interface MainBarProps extends RequestPageProps {
   sheets: Pick<ReturnType<typeof useMemberSheets>, 'open' | 'run'>;
 }
 
-/** Why a fixed price can't be paid now: until then it is an order like any new one. */
-function useClosed({ communityId, request: r }: Pick<RequestPageProps, 'communityId' | 'request'>) {
-  const { community, work } = useStrings();
-  const enabled = r.payFirst && r.can.approve;
-  const menu = useQuery({ ...workMenuQuery(communityId), enabled }).data;
-  if (!enabled || !menu || takesOrders(menu)) return null;
-  const why = community.mto.notTaking(firstName(r.creator.displayName));
-  return dotted(why, menu.away && work.p21mto.pausedTill(dayLabel(menu.away.until)));
-}
-
 /** The one thing to do next, and beside it the way to another price, or to a free change. */
 export function MainBar({ communityId, request: r, step, sheets }: MainBarProps) {
   const strings = useStrings();
-  const closed = useClosed({ communityId, request: r });
+  const closed = useClosed(communityId, r);
   const { askChange, askOther } = strings.work.memberPage;
   const action = memberAction(strings, r);
   const press = () => {

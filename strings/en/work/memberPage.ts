@@ -39,6 +39,7 @@ export const memberPage = {
     withdrawn: () => ['Called off', 'Nothing was paid.'],
     declined: (first: string) => [`${first} cannot make this`, 'Nothing was paid.'],
   } satisfies Record<string, (first: string, money: string) => string[]>,
+  away: (first: string, day: string) => `${first || 'The creator'} is away, and back on ${day}.`,
   late: (first: string) => `Ask ${first} about it. If that doesn’t help, report a problem in the menu above.`,
   lateShip: (first: string) =>
     `Look at the photos below. Not posted yet? Ask ${first}. If that doesn’t help, report a problem in the menu above.`,
