@@ -42,7 +42,8 @@ export type WorkEventKind =
   | 'rated'
   | 'reminder'
   | 'expired'
-  | 'address_changed';
+  | 'address_changed'
+  | 'corrected';
 
 /** What the reader may do now; a flag that is left out is false. */
 export type WorkCan = Partial<
@@ -288,6 +289,8 @@ export interface WorkRequestEndpoints {
   '/v1/communities/{communityId}/work-requests/{requestId}/pay-balance': Step;
   /** Until the parcel is posted. */
   '/v1/communities/{communityId}/work-requests/{requestId}/address': Step<{ shippingAddress: Address }>;
+  /** Puts a wrong name or measure right, until there is something to see. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/correct': Step<{ text: string }>;
   /** Asks for another quote. */
   '/v1/communities/{communityId}/work-requests/{requestId}/changes': Step<{
     text: string;

@@ -182,6 +182,17 @@ export const journeys: Journeys = {
     ]);
     await leave(payment, 'Pay');
     await see(member, /Your money is kept safe/);
+
+    // What is not made yet can be put right, where its maker reads it.
+    await press(member, 'More');
+    await member.getByText('Correct what I wrote').click();
+    await field(member, 'What is right?').fill('58:04, not 58:40');
+    await press(member, 'Send');
+    const maker = await stage.openApp({
+      as: 'creator',
+      path: `/community/${riverside}/work/${requests().at(-1)!.id}`,
+    });
+    await see(maker, '58:04, not 58:40');
   },
 
   'made to order: whoever has not paid yet reads when a maker who is away is back': async (stage) => {

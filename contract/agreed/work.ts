@@ -15,6 +15,10 @@ export const BEFORE_POSTING: readonly WorkRequestStatus[] = [
   'proof_sent',
 ];
 
+/** Nothing has been finished by what was asked for. */
+export const mayCorrect = (request: Standing) =>
+  stageOf(request) !== 'proof_sent' && BEFORE_POSTING.includes(stageOf(request));
+
 /** A problem can be reported with these. */
 export const REPORTABLE: readonly WorkRequestStatus[] = [
   'paid',

@@ -1,6 +1,13 @@
 import { isDeepStrictEqual } from 'node:util';
 import { ACCEPT_DAYS } from '@/contract/agreed/waits';
-import { BEFORE_POSTING, mayEnd, REPORTABLE, stageOf, takesChanges } from '@/contract/agreed/work';
+import {
+  BEFORE_POSTING,
+  mayCorrect,
+  mayEnd,
+  REPORTABLE,
+  stageOf,
+  takesChanges,
+} from '@/contract/agreed/work';
 import type { WorkAnswer, WorkEvent, WorkRequest } from '@/contract/workRequests';
 import { audit } from '../communities/audit';
 import { endsWithBan } from '../communities/endsWithBan';
@@ -239,6 +246,15 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/address', (aske
   say('address_changed');
   // Of an order at a fixed price the creator hears once it is paid.
   if (!request.payFirst || request.paidAt) tellWork(asked.world, community, request, 'address_changed');
+  return answer();
+});
+
+on('POST /v1/communities/{communityId}/work-requests/{requestId}/correct', (asked) => {
+  const { community, request, say, answer } = open(asked, 'member');
+  mustBe(mayCorrect(request));
+  say('corrected', { body: checkText(asked.body, 'text', { max: 2000 }) });
+  // Of an order at a fixed price the creator hears once it is paid.
+  if (!request.payFirst || request.paidAt) tellWork(asked.world, community, request, 'corrected');
   return answer();
 });
 

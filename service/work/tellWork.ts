@@ -30,6 +30,7 @@ const TOLD = {
     en: 'The parcel goes to another address',
     hi: 'पार्सल अब दूसरे पते पर जाएगा',
   },
+  corrected: { to: 'team', en: 'Corrected what they asked for', hi: 'जो बनवाना है, उसमें एक बात ठीक की है' },
   resolved: {
     to: 'team',
     en: 'Called off. What has not gone back is yours',

@@ -266,6 +266,15 @@ test('a fixed price is final, and takes its place and its days only once it is p
     lateDays: 0,
   });
   expect(await places()).toBe(before - 1);
+
+  // A wrong name is put right while it is made, beside what was asked.
+  await step('member', id, 'correct', { text: 'It is Arjuna' });
+  expect((await call('creator', `GET /work-requests/${id}`)).events.at(-1)).toMatchObject({
+    kind: 'corrected',
+    body: 'It is Arjuna',
+  });
+  stored(id).status = 'proof_sent';
+  expect(await step('member', id, 'correct', { text: 'Too late' })).toMatchObject({ code: 'work.not_now' });
 });
 
 test('a price that is paid late leaves its maker the time that the work takes, unless its buyer has named a day', async () => {

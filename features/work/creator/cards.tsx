@@ -18,7 +18,7 @@ import { publicAssetUrl } from '@/media/publicAssetUrl';
 import { BillLine } from '../pieces/BillLine';
 import { StatusTag } from '../thread/StatusTag';
 import { Files } from '../thread/Files';
-import { requestTitleOf } from '../thread/workStatus';
+import { eventText, requestTitleOf } from '../thread/workStatus';
 import { ymd } from '../thread/workTimes';
 import { budgetShort } from './workInbox';
 
@@ -54,6 +54,14 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
         <Text selectable>{asked?.body || r.brief}</Text>
         <Files files={asked?.files ?? []} />
       </View>
+      {r.events
+        .filter(({ kind }) => kind === 'corrected')
+        .map((event) => (
+          <View key={event.id} style={styles.text}>
+            <Text variant="m">{eventText(strings, event, r)}</Text>
+            <Text selectable>{event.body}</Text>
+          </View>
+        ))}
       {linesOf([
         [words.budget, budgetShort(r.budgetMinPaise, r.budgetMaxPaise)],
         [words.neededBy, r.neededBy && ymd(r.neededBy)],

@@ -1,4 +1,11 @@
-import { BEFORE_POSTING, mayEnd, REPORTABLE, stageOf, takesChanges } from '@/contract/agreed/work';
+import {
+  BEFORE_POSTING,
+  mayCorrect,
+  mayEnd,
+  REPORTABLE,
+  stageOf,
+  takesChanges,
+} from '@/contract/agreed/work';
 import type { WorkRequest, WorkRequestStatus } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
 import { shortUntil } from '@/core/format/inIndia';
@@ -119,6 +126,7 @@ export const memberMay = (
   return {
     callOff: BEFORE_WORK.includes(stage) || mayEnd(r),
     changeAddress: r.shippingAddress !== null && BEFORE_POSTING.includes(stage),
+    correct: mayCorrect(r),
     report: REPORTABLE.includes(r.status) && !r.disputeTicketId,
     askChange: takesChanges(r),
     hasChangesLeft: r.revisionsUsed < (r.quote?.revisions ?? 0),

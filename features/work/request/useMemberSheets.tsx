@@ -6,13 +6,14 @@ import { useStrings } from '@/core/locale/useStrings';
 import { AcceptDialog } from './AcceptDialog';
 import { AddressSheet } from './AddressSheet';
 import { ChangesSheet } from './ChangesSheet';
+import { CorrectSheet } from './CorrectSheet';
 import { usePageToast } from './PageToastHost';
 import { PaySheet } from './PaySheet';
 import { RateSheet } from './RateSheet';
 import { ReportSheet } from './ReportSheet';
 import type { RequestPageProps } from './RequestPageProps';
 
-type SheetName = 'pay' | 'changes' | 'rate' | 'report' | 'accept' | 'address';
+type SheetName = 'pay' | 'changes' | 'rate' | 'report' | 'accept' | 'address' | 'correct';
 
 /** The windows of a member's request, of which one is open at a time. They keep what was typed. */
 export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 'request' | 'step'>) {
@@ -111,6 +112,11 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
           }
         />
       ) : null}
+      <CorrectSheet
+        {...shared}
+        open={sheet === 'correct'}
+        onSend={(text) => run(act('correct', { text }), words.sentToast)}
+      />
       {sheet === 'accept' ? <AcceptDialog {...shared} onAccept={() => void run(act('accept'))} /> : null}
     </>
   );

@@ -61,6 +61,12 @@ export function useMoreActions(
         label: r.payFirst ? done.orderAgain : words.askAgain,
         onPress: () => router.push(toHref(againPath(communityId, r))),
       },
+    may.correct && {
+      key: 'correct',
+      icon: 'edit',
+      label: words.correct,
+      onPress: () => open('correct'),
+    },
     may.changeAddress && {
       key: 'address',
       icon: 'mappin',

@@ -46,6 +46,7 @@ const LEAVES = {
   revision: ['revision'],
   accept: ['accepted'],
   address: ['address_changed'],
+  correct: ['corrected'],
   dispute: ['disputed'],
   rate: ['rated'],
   cancel: ['cancelled', 'withdrawn'],

@@ -72,6 +72,7 @@ export const EVENT_ICONS = {
   reminder: ['bell', 'bell'],
   expired: ['x-circle', 'x'],
   address_changed: ['map-pin', 'mappin'],
+  corrected: ['edit-3', 'edit'],
 } satisfies Record<WorkEventKind, [IconName, KitIconName]>;
 
 export const requestTitleOf = (

@@ -42,6 +42,7 @@ export const requests = {
     delivered: 'The files are here',
     taken_back: 'The files were taken back',
     revision: (name: string) => `${name} asked for changes`,
+    corrected: (name: string) => `${name} put this right`,
     accepted: (name: string) => `${name} accepted the work`,
     auto_accepted: 'Accepted by itself',
     balance_unpaid: 'A part is not paid yet',

@@ -44,6 +44,7 @@ export const requests: HindiOf<typeof en> = {
     delivered: 'फ़ाइलें आ गईं',
     taken_back: 'फ़ाइलें वापस ले ली गईं',
     revision: (name) => `${name} ने बदलाव माँगे`,
+    corrected: (name) => `${name} ने यह ठीक किया`,
     accepted: (name) => `${name} ने काम मंज़ूर किया`,
     auto_accepted: 'अपने आप मंज़ूर हुआ',
     balance_unpaid: 'कुछ पैसे अभी बाकी हैं',
