@@ -208,7 +208,7 @@ test('an answer takes along what was unread before it; who muted the chat hears 
   expect((await ask('member', 'GET /v1/me/notifications')).notifications[0].body).toBe(
     'Wet again\nDry since noon',
   );
-  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
+  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount - 1);
   expect(publish).toHaveBeenCalledWith(
     `user:${demoId('person arjun')}`,
     expect.objectContaining({ type: 'notification.created', replaces: before[0].id }),
@@ -502,7 +502,7 @@ test('among up to thirty people every message rings, once for whoever it answers
   crew.members = members;
 });
 
-test('an alert reads as its message does now, and keeps its place when that is gone', async () => {
+test('an alert reads as its message does now, and keeps its place, as read, when that is gone', async () => {
   const newest = async () => {
     const { notifications } = await ask('member', 'GET /v1/me/notifications');
     return notifications[0].body;

@@ -351,6 +351,8 @@ test('the next report rings once a colleague has decided about the last, which i
   const before = await rung();
   const [first, second] = [await write('You are slow'), await write('And late')];
   for (const id of [first, second]) await report(id, 'hurtful', moderator);
+  // Nobody hears of their own report.
+  expect((await moderator!('GET /v1/me/notifications')).notifications[0].type).not.toBe('moderation.report');
   await handled(first, 'kept');
   expect(await rung()).toEqual([true, ...before]);
   await handled(second, 'kept');

@@ -65,7 +65,7 @@ on('POST /v1/reports', ({ world, me, body }) => {
       body: category === 'child_safety' ? 'A child or a life may be in danger' : 'A post was reported',
       lane: 'reports',
       groupId: group.id,
-      to: (who) => mayJudge(world, community, who, post),
+      to: (who) => who !== me.id && mayJudge(world, community, who, post),
       waits: () => openReports(world).includes(kept) && !takenDownOf(community).some(holds(targetId)),
     });
   }

@@ -110,6 +110,7 @@ function tellOfSeat(
     body: seatNews(event, ticket),
     link: `/community/${community.id}/events/${isConfirmed ? `tickets/${ticket.id}` : event.id}`,
     communityId: community.id,
+    until: isConfirmed ? null : ticket.payBy,
   });
 }
 

@@ -34,7 +34,7 @@ import { clockOf, sayTo } from './beforeStart';
  *  9. What waits for the morning, or is switched off in the alert settings, stands in the bell all the same. A ban rings
  *     although its kind is switched off, and so does something booked that is called off.
  * 10. An alert counts as read once you have opened it or the page that says the same, or once what it tells of has passed:
- *     whoever waited for an answer has it, whichever of the team gave it.
+ *     whoever waited for an answer has it, whichever of the team gave it, or its words are gone.
  * 11. What waits for a team names who asks, and for what: it leaves the list of whoever may no longer answer it.
  *
  * Too late in the morning is that a child or a life may be in danger, and all news of a paid chat that somebody waits for
@@ -134,16 +134,18 @@ export function notify(
 /** As many as the app reads at first. */
 const NEWEST = 100;
 
-function endOf({ until }: Line) {
+/** Words that were deleted, or are closed to their reader, lead to nothing. */
+function endOf({ body, until }: Line) {
+  if (typeof body === 'function' && body() === null) return new Date().toISOString();
   const end = typeof until === 'function' ? until() : until;
   return end && hasCome(end) ? end : null;
 }
 
 /** It lasts as long as one of its lines, and does not come back. */
 export function readAtOf(notification: Notification) {
-  const told = toldIn.get(notification);
+  const told = notification.readAt ? undefined : toldIn.get(notification);
   const ends = told ? [told, ...told.before].map(endOf) : [null];
-  if (!ends.includes(null)) notification.readAt ??= ends[0]!;
+  if (!ends.includes(null)) notification.readAt = ends[0]!;
   return notification.readAt;
 }
 

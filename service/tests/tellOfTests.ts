@@ -151,6 +151,7 @@ everySecond((world) => {
           type: 'test.opens',
           title: asWritten(community.name, title),
           body: { en: `Open ${when.en}`, hi: `${when.hi} खुला रहेगा` },
+          until: closesAt,
           ...linkTo(community, test),
         });
       }
