@@ -10,7 +10,6 @@ import { isSeenBy } from '../world/seenMessage';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { StoredMessage } from '../world/StoredMessage';
 import { offeredStyles } from '../work/storedWork';
-import { takesWork } from '../work/storefront';
 import { isOpenGroup, type Listing, ONLINE, pathIn, type Reader, utc } from './Listing';
 
 const placeOf = ({ company, location }: JobAlert) =>
@@ -82,9 +81,9 @@ export const alerts = (reader: Reader) =>
     )
     .filter(({ closesAt }) => !hasCome(closesAt));
 
-/** What the creator makes when somebody asks for it, unless they are away or have no place left. */
+/** What the creator makes when somebody asks for it. */
 export const styles = (reader: Reader) =>
-  (takesWork(reader.world, reader.community) ? offeredStyles(reader.community) : []).map(
+  offeredStyles(reader.community).map(
     ({ id, name, description, pricePaise, readyDays, sampleAssetIds }): Listing => ({
       kind: 'style',
       id,

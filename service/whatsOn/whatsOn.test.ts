@@ -18,7 +18,6 @@ import { type StoredAttempt, testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';
-import { workSettingsOf } from '../work/storedWork';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
 
@@ -499,14 +498,6 @@ test('who looks for a thing of a shop finds it at its usual price, and the lists
   const deals = await names({ type: 'deals' });
   expect([deals.includes('Club cap'), deals.includes('Steel bottle')]).toEqual([true, false]);
   expect(await (await creator.ask(`${item}/visibility`)).json()).toMatchObject({ listed: false });
-});
-
-test('what is made to order is on only while its maker takes orders', async () => {
-  const { cards } = await signedIn('member');
-  const found = async () => (await cards({ q: 'loan papers' })).filter(({ kind }) => kind === 'style').length;
-  expect(await found()).toBe(0);
-  workSettingsOf(communityBy(platform.service.world, demoId('community ledger'))).awayUntil = indiaDate();
-  expect(await found()).toBe(1);
 });
 
 test('a name is found by its sound', async () => {

@@ -6,7 +6,7 @@ import { noteTold, toldInVain } from '../people/toldInVain';
 import { personBy } from '../world/access';
 import { requestsOf } from './storedRequests';
 import { offeredStyles, stylesOf } from './storedWork';
-import { takesWork } from './storefront';
+import { workMenuOf } from './storefront';
 
 remindTargets.push(stylesOf);
 
@@ -15,14 +15,15 @@ everySecond((world) => {
   for (const community of world.communities) {
     const styles = offeredStyles(community);
     if (styles.length === 0) continue;
-    const isOpen = takesWork(world, community);
+    const { away, slots } = workMenuOf(world, community);
+    const isClosed = away !== null || slots?.left === 0;
     for (const style of styles) {
       const hasOrdered = (who: string, since: string) =>
         requestsOf(community).some(
           ({ requesterId, style: of, createdAt }) =>
             requesterId === who && of?.id === style.id && createdAt >= since,
         );
-      if (!isOpen) {
+      if (isClosed) {
         for (const who of toldInVain(style, hasOrdered))
           keepReminder(personBy(world, who), 'style', style.id, community.id);
         continue;

@@ -1,7 +1,7 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { WorkMenu } from '@/contract/work';
 import { on } from '../frame/on';
-import { isRefused, refuse } from '../frame/Refusal';
+import { refuse } from '../frame/Refusal';
 import { isStaff, mustBeStaff, mySide, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -42,9 +42,6 @@ export function mustTakeWork(world: World, community: StoredCommunity) {
   if (away) refuse(409, 'work.away', 'The creator is away. Ask again later');
   if (slots?.left === 0) refuse(409, 'work.full', 'All places of this month are taken');
 }
-
-export const takesWork = (world: World, community: StoredCommunity) =>
-  !isRefused(() => mustTakeWork(world, community));
 
 on('GET /v1/communities/{communityId}/work-menu', ({ world, me, path }) =>
   workMenuOf(world, mySide(world, me, path.communityId)),
