@@ -18,6 +18,7 @@ import { type StoredAttempt, testsOf } from '../tests/storedTests';
 import { type RunningService, startService } from '../startService';
 import { tournamentsOf } from '../tournaments/storedTournaments';
 import { keptSessions } from '../video/storedLive';
+import { isAway, workSettingsOf } from '../work/storedWork';
 import { communityBy } from '../world/access';
 import { personId } from '../world/people';
 
@@ -498,6 +499,14 @@ test('who looks for a thing of a shop finds it at its usual price, and the lists
   const deals = await names({ type: 'deals' });
   expect([deals.includes('Club cap'), deals.includes('Steel bottle')]).toEqual([true, false]);
   expect(await (await creator.ask(`${item}/visibility`)).json()).toMatchObject({ listed: false });
+});
+
+test('whoever finds that a maker is away can be reminded of the return', async () => {
+  const { ask, cards } = await signedIn('member');
+  const ledger = communityBy(platform.service.world, demoId('community ledger'));
+  expect(isAway(workSettingsOf(ledger))).toBe(true);
+  const [paper] = (await cards({ q: 'loan papers' })).filter(({ kind }) => kind === 'style');
+  expect((await ask(`/v1/whats-on/reminders/style/${paper?.id}`, 'POST')).status).toBe(200);
 });
 
 test('a name is found by its sound', async () => {

@@ -35,6 +35,8 @@ import { endedBeforeWork, isSettled, moneyOf, paysRest } from './workSales';
  *    rest.
  * 9. A request that ends before the work begins, whichever way, leaves its maker no files and no address: one may have been
  *    the wrong photo. Its member still has them there, to ask again with.
+ * 10. While its maker is away or has no place left, nobody asks for work or pays a fixed price. Whoever waits reads when the
+ *     maker is back.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
