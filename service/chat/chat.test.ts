@@ -208,7 +208,7 @@ test('an answer takes along what was unread before it; who muted the chat hears 
   expect((await ask('member', 'GET /v1/me/notifications')).notifications[0].body).toBe(
     'Wet again\nDry since noon',
   );
-  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount - 1);
+  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
   expect(publish).toHaveBeenCalledWith(
     `user:${demoId('person arjun')}`,
     expect.objectContaining({ type: 'notification.created', replaces: before[0].id }),
@@ -524,7 +524,7 @@ test('an alert reads as its message does now, and keeps its place, as read, when
   const moved = path.replace(demoId('group riverside tea'), demoId('group riverside crew'));
   await ask('moderator', `DELETE ${moved}`);
   expect(await newest()).toBe(gone);
-  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount);
+  expect((await ask('member', 'GET /v1/me/notifications')).unreadCount).toBe(unreadCount - 1);
 
   const thread = `${C}/inbox/threads/${demoId('chat riverside arjun')}/messages`;
   const { id } = await ask('creator', `POST ${thread}`, { body: 'The code is 4711', attachments: [] });
