@@ -169,11 +169,14 @@ export const journeys: Journeys = {
     )!;
     const [now, other] = product.variants;
     Object.assign(other!, { stock: 4, pricePaise: now!.pricePaise });
-    Object.assign(order.items[0]!, { productId: product.id, ref: now!.id, variantLabel: now!.label });
+    const [item] = order.items;
+    Object.assign(item!, { productId: product.id, ref: now!.id, variantLabel: now!.label });
+    // One for each child.
+    order.items.push({ ...item!, id: 'second', ref: other!.id, variantLabel: other!.label });
     order.parcel!.parcelGift = { note: 'For Tanvi', hidePrice: false };
 
     const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${order.id}` });
-    const change = button(buyer, /^Change size/);
+    const change = button(buyer, `Change size: ${item!.name} · ${now!.label}`);
     await change.scrollIntoViewIfNeeded();
     await change.click();
     await buyer.getByRole('radio', { name: other!.label }).first().click();
@@ -184,7 +187,7 @@ export const journeys: Journeys = {
 
     const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
     await see(page, /For Tanvee/);
-    assert.equal(order.items[0]!.variantLabel, other!.label);
+    assert.equal(item!.variantLabel, other!.label);
   },
 
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {

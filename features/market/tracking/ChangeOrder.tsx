@@ -4,6 +4,7 @@ import { useState } from 'react';
 import type { MarketOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
+import { dotted } from '@/core/format/dotted';
 import { useStrings } from '@/core/locale/useStrings';
 import { myMarketOrderQuery } from '@/core/queries/market';
 import { useMutation } from '@/core/writes/useMutation';
@@ -69,7 +70,7 @@ function ChangeVariant({ item, isOnly, ...props }: ChangeVariantProps) {
   const pricePaise = now?.pricePaise ?? item.unitPricePaise;
   const others = variants.filter((each) => each !== now && each.pricePaise === pricePaise);
   if (!others.some(({ stock }) => stock >= item.quantity)) return null;
-  const title = orders.change.option(options.map(({ name }) => name.toLowerCase()).join(', '));
+  const title = orders.change.option(options.map(({ name }) => name).join(', '));
   const save = (variantId: string) =>
     change.mutate(() =>
       answerOf(
@@ -83,7 +84,7 @@ function ChangeVariant({ item, isOnly, ...props }: ChangeVariantProps) {
     <>
       <Button
         variant="ghost"
-        title={isOnly ? title : `${title}: ${item.name}`}
+        title={isOnly ? title : `${title}: ${dotted(item.name, item.variantLabel)}`}
         onPress={() => pick(now?.id ?? '')}
       />
       <Sheet

@@ -37,7 +37,7 @@ export const orders = {
     giftFor: 'A gift for',
   },
   change: {
-    option: (what: string) => `Change ${what}`,
+    option: (what: string) => `Change ${what.toLowerCase()}`,
     note: 'Change the note',
     save: 'Save',
   },
