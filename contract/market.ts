@@ -1,8 +1,8 @@
 import type { Address } from './address';
-import type { NewGiftOrder } from './gifts';
+import type { GiftRecipient, NewGiftOrder } from './gifts';
 import type { Keyed } from './keyed';
 import type { MarketOrder, SellerOrder } from './marketOrders';
-import type { OrderFile, PlacedOrder } from './orders';
+import type { Order, OrderFile, PlacedOrder } from './orders';
 import type { NewProduct, ProductChange } from './productWrites';
 import type { PlanInterval } from './subscriptions';
 
@@ -264,6 +264,10 @@ export interface MarketEndpoints {
   /** What stands on the card of a gift, until it is packed. */
   '/v1/communities/{communityId}/market/orders/{orderId}/gift-note': {
     put: { body: { note: string }; answer: MarketOrder };
+  };
+  /** For whom a plan is, until it is handed over. 409 "gift.given". */
+  '/v1/communities/{communityId}/market/orders/{orderId}/gift': {
+    put: { body: GiftRecipient; answer: Order };
   };
   '/v1/communities/{communityId}/market/orders/{orderId}/invoice-buyer': {
     /** Also while it is unpaid, for the invoice to come. Both are empty where the firm is taken off. */

@@ -49,6 +49,8 @@ export interface OrderItem {
   kindWord: string | null;
   /** For whom a plan was bought as a gift: the number or name that the buyer typed. */
   giftFor?: string;
+  /** That gift has not been handed over: it can still go to somebody else. */
+  giftWaits?: boolean;
   file: OrderFile | null;
   /** The files of an item that has several; each is fetched by its `part`. */
   parts?: { part: string; name: string; file: OrderFile | null }[];

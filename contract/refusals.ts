@@ -149,6 +149,7 @@ export type RefusalCode =
   | 'event.tiers'
   | 'fix.not_asker'
   | 'gift.day'
+  | 'gift.given'
   | 'gift.no_member'
   | 'gift.phone'
   | 'gift.plan_unavailable'

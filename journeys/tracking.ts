@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { demoId } from '@/service/frame/ids';
 import { subscriptionsOf } from '@/service/money/storedSubscriptions';
 
-import { button, field, pressText, see } from './frame/acts';
+import { button, field, press, pressText, see } from './frame/acts';
 import { leave, openPayment } from './frame/payActs';
 import type { Journeys } from './frame/Stage';
 
@@ -93,11 +93,21 @@ export const journeys: Journeys = {
     await pressText(page, 'Buying for someone else?');
     await page.getByRole('radio', { name: /^3 months/ }).click();
     page.on('dialog', (asked) => void asked.accept());
-    await field(page, /^Phone number/).fill('98100 00006');
+    await field(page, /^Phone number/).fill('98100 00060');
     // The phone ends the app behind her chat, where her number stands.
     await page.reload();
     await leave(await openPayment(page, 'Give it for ₹1,497'), 'Pay');
     await see(page, 'Your gift is paid');
+    // Two digits were the wrong way round: until somebody has it, it goes to the right one.
+    await page.goto(`${stage.web}/orders`);
+    await page
+      .getByRole('link', { name: /98100 00060/ })
+      .first()
+      .click({ position: { x: 20, y: 20 } });
+    await pressText(page, 'Change whom it is for');
+    await field(page, /^Phone number/).fill('98100 00006');
+    await press(page, 'Save');
+    await page.getByText('Change whom it is for').waitFor({ state: 'hidden' });
     const { world } = stage.platform.service;
     const { buyerId, cancelAtPeriodEnd } = subscriptionsOf(world).at(-1)!;
     assert.deepEqual(

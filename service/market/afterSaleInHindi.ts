@@ -8,6 +8,7 @@ export const afterSaleInHindi = {
   'This is not a GSTIN': 'यह GSTIN सही नहीं है',
   'Write the whole number with its country, like +91 98100 00006 or +1 416 555 0177':
     'देश के कोड के साथ पूरा नंबर लिखें, जैसे +91 98100 00006 या +1 416 555 0177',
+  'This gift has arrived': 'यह तोहफ़ा पहुँच चुका है',
   'This plan cannot be given': 'यह प्लान तोहफ़े में नहीं दिया जा सकता',
   'Your gift was paid back to its giver, and your plan has stopped.':
     'आपके तोहफ़े के पैसे देने वाले को लौटा दिए गए, और आपका प्लान बंद हो गया है।',

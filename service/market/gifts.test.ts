@@ -67,6 +67,20 @@ test('a gift opens the group to the friend on its day, and closes it when the mo
   expect(lastTold(friend().id)).toBe('Your gift was paid back to its giver, and your plan has stopped.');
 });
 
+test('a gift to a mistyped number goes to the right friend, until somebody has it', async () => {
+  const order = give({ toPhone: '9810000099' });
+  settleOrder(world(), order.id);
+  expect(order.items[0]).toMatchObject({ giftFor: '9810000099', giftWaits: true });
+  const member = await callerAs(platform.url, 'member');
+  const path = `PUT /v1/communities/${communityId}/market/orders/${order.id}/gift`;
+  expect((await member(path, { toPhone: giver().phone })).code).toBe('gift.to_self');
+  expect(await member(path, { toPhone: '9810000006' })).toMatchObject({
+    items: [{ giftFor: '9810000006', giftWaits: false }],
+  });
+  expect(inSquad(friend().id)).toBe(true);
+  expect((await member(path, { toPhone: '9810000007' })).code).toBe('gift.given');
+});
+
 test('months that are given to a plan that rests begin today, and go back without it', () => {
   const long = new Date(Date.now() - 40 * 86_400_000).toISOString();
   const [other] = subscriptionsOf(world()).filter(

@@ -6,6 +6,7 @@ import { checkText, checkWhole } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { planForMonths } from './bundleTime';
 import { nextId } from '../frame/ids';
+import { on } from '../frame/on';
 import { keep, keptFor } from '../frame/keptFor';
 import { refuse } from '../frame/Refusal';
 import { admit } from '../communities/join';
@@ -14,6 +15,7 @@ import { outlastsPlan, planThatOpens } from '../groups/wayBack';
 import { asWritten, withNote } from '../frame/words';
 import { DAY_MS, hasCome, later } from '../frame/indiaDays';
 import { makeOrder } from '../money/makeOrder';
+import { orderView } from '../money/StoredOrder';
 import { endWithTime, openAccess } from '../money/planAccess';
 import { isBoughtForGood } from '../money/planGoesOn';
 import { cutTime, giveTime, lastDayOf } from '../money/planTime';
@@ -32,6 +34,7 @@ import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import { isSuspended } from '../world/suspension';
 import type { World } from '../world/World';
+import { myOrder } from './returns';
 
 /** A number may belong to nobody yet: its gift waits for the account. */
 type Recipient = { personId: string; calledBy: string } | { phone: string };
@@ -169,6 +172,7 @@ export function orderGift(world: World, me: Person, communityId: string, { items
         unitPricePaise: pricePaise,
         quantity: months / MONTHS[interval],
         giftFor: ('toPhone' in gift ? gift.toPhone : gift.toAlias).trim(),
+        giftWaits: true,
         ref: id,
       },
     ],
@@ -186,6 +190,23 @@ export function orderGift(world: World, me: Person, communityId: string, { items
     });
   return made;
 }
+
+// One wrong digit, and a stranger has it, or nobody for a month.
+on('PUT /v1/communities/{communityId}/market/orders/{orderId}/gift', ({ world, me, path, body }) => {
+  const order = myOrder(world, me, path);
+  const community = communityBy(world, path.communityId);
+  const item = order.items.find(({ sold: kind }) => kind === 'gift');
+  const gift = giftsOf(world).find(({ id }) => id === item?.ref);
+  if (!item || !gift || gift.state === 'given') return refuse(409, 'gift.given', 'This gift has arrived');
+  const to = recipientOf(world, community, me, body);
+  if (personOf(world, to)?.id === me.id) refuse(409, 'gift.to_self', 'A gift is for somebody else');
+  const group = community.groups.find(({ id }) => id === gift.groupId);
+  mustReach(world, community, group ?? planGone(), { ...gift, to });
+  Object.assign(gift, { to, toldToJoin: false });
+  item.giftFor = ('toPhone' in body ? body.toPhone : body.toAlias).trim();
+  handOverDue(world);
+  return orderView(order);
+});
 
 /** A mistyped number never makes an account: its gift does not wait for ever. */
 const WAIT_DAYS = 30;
@@ -247,6 +268,7 @@ function handOver(world: World, gift: StoredGift) {
   const running = planForMonths(world, community, { ...group, productId }, person.id, product);
   giveTime(running, gift.id, months);
   Object.assign(gift, { state: 'given', planId: running.id });
+  for (const item of paidOrderOf(world, gift)?.items ?? []) item.giftWaits = false;
   if (!membershipOf(community, person.id)) admit(world, community, person, 'active');
   openAccess(world, running);
   notify(world, person.id, {

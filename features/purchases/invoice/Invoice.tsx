@@ -29,6 +29,7 @@ import { PurchasePage } from '../PurchasePage';
 import { titleOfOrder } from '../orders/orderList';
 import { AccessCheck } from './AccessCheck';
 import { Bill } from './Bill';
+import { GiftReceiver } from './GiftReceiver';
 import { InvoiceBuyerSheet } from './InvoiceBuyerSheet';
 import { useInvoiceDownload } from './useInvoiceDownload';
 
@@ -60,6 +61,7 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
   const takesGstin = communityId && invoiceNumber;
   // What a gift opens is open to somebody else.
   const isGift = order.items.some(({ giftFor }) => giftFor);
+  const waiting = isKept(order) && order.items.find(({ giftWaits }) => giftWaits);
   const opensThings = communityId && !isGift && isKept(order);
   const reportPage =
     communityId && order.reportId && `/community/${communityId}/consult/reports/${order.reportId}`;
@@ -78,6 +80,9 @@ function InvoiceBody({ order, onCheck }: { order: Order; onCheck: () => void }) 
               chevron
               onPress={() => router.push(toHref(reportPage))}
             />
+          ) : null}
+          {communityId && waiting ? (
+            <GiftReceiver communityId={communityId} orderId={order.id} gift={waiting} />
           ) : null}
           {takesGstin ? (
             <Row

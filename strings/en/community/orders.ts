@@ -39,6 +39,7 @@ export const orders = {
   change: {
     option: (what: string) => `Change ${what.toLowerCase()}`,
     note: 'Change the note',
+    receiver: 'Change whom it is for',
     save: 'Save',
   },
   returning: {

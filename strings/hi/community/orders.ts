@@ -39,6 +39,7 @@ export const orders: HindiOf<typeof en> = {
   change: {
     option: (what) => `${what} बदलें`,
     note: 'नोट बदलें',
+    receiver: 'किसके लिए है, यह बदलें',
     save: 'सेव करें',
   },
   returning: {
