@@ -34,7 +34,7 @@ export function StatusWord({ text, tone, onPress, plain = false }: StatusWordPro
   const frame = plain ? null : [styles.pill, { backgroundColor: tint }];
   const word = (
     <Text
-      numberOfLines={1}
+      numberOfLines={plain ? 2 : 1}
       weight={plain ? undefined : 'bold'}
       style={[plain ? typeStyle('meta') : styles.word, { color: ink }]}
     >
