@@ -11,7 +11,7 @@ export const orders = {
     failed: 'Payment failed',
     cancelled: 'Cancelled',
     return_requested: 'Return asked for',
-    returned: 'Part refunded',
+    returned: 'Returned',
     refunded: 'Refunded',
   },
   refunded: (amount: string) => `${amount} refunded`,

@@ -13,7 +13,7 @@ export const orders: HindiOf<typeof en> = {
     failed: 'पेमेंट नहीं हुआ',
     cancelled: 'रद्द',
     return_requested: 'वापसी माँगी',
-    returned: 'कुछ रिफ़ंड',
+    returned: 'सामान वापस आया',
     refunded: 'पैसे वापस',
   },
   refunded: (amount) => `${amount} का रिफ़ंड`,

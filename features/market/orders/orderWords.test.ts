@@ -27,6 +27,8 @@ test.each([
 test.each([
   ['delivered', 20_000, 'Delivered · ₹200 refunded'],
   ['returned', 20_000, '₹200 refunded'],
+  // The parcel is back, and its money is not.
+  ['returned', 0, 'Returned'],
   ['refunded', 39_800, 'Refunded'],
 ])('an order that is %s, with %i paise back, reads "%s"', async (status, refundedPaise, word) => {
   const { result } = await renderHook(useOrderWord);

@@ -2,6 +2,7 @@ import type { OrderItem } from '@/contract/orders';
 import { dotted } from '@/core/format/dotted';
 import { refundedWords } from '@/core/format/refunded';
 import { useStrings } from '@/core/locale/useStrings';
+import type { Strings } from '@/strings/Strings';
 
 import { isByHand } from './orderFiles';
 
@@ -29,6 +30,16 @@ export const endedAs = <Status extends string>({
   totalPaise?: number;
 }) => (status === 'refunded' && totalPaise === 0 ? 'cancelled' : status);
 
+/** With a part of the money back an order is "returned", and so is one whose parcel has come back before its money. */
+export function statusWords(
+  order: Pick<WordedOrder, 'status' | 'totalPaise' | 'refundedPaise'>,
+  { orders }: Pick<Strings, 'orders'>,
+) {
+  const statuses: Partial<Record<string, string>> = orders.status;
+  const back = order.status === 'returned' && refundedWords(order.refundedPaise, { orders });
+  return back || (statuses[endedAs(order)] ?? order.status);
+}
+
 const TONES = { toPay: 'red', onWay: 'accent', delivered: 'green', packing: 'grey' } as const;
 
 function keyOf({ status, items }: WordedOrder): OrderWord['key'] {
@@ -46,17 +57,15 @@ export function useOrderWord() {
     community: { orders: ordersWords },
     orders,
   } = useStrings();
-  const statuses: Partial<Record<string, string>> = orders.status;
   return (order: WordedOrder): OrderWord => {
     const key = keyOf(order);
     const back = order.status === 'refunded' ? null : refundedWords(order.refundedPaise, { orders });
     if (key !== 'other') return { key, word: dotted(ordersWords.words[key], back), tone: TONES[key] };
-    const status = endedAs(order);
-    const word = statuses[status] ?? status;
+    const word = statusWords(order, { orders });
     return {
       key,
-      word: status === 'returned' && back ? back : dotted(word, back),
-      tone: status === 'failed' ? 'red' : 'grey',
+      word: word === back ? word : dotted(word, back),
+      tone: order.status === 'failed' ? 'red' : 'grey',
     };
   };
 }

@@ -2,7 +2,7 @@ import type { MarketOrder } from '@/contract/marketOrders';
 import type { Strings } from '@/strings/Strings';
 
 import { isByHand, orderFiles, PAID_STATUSES } from '../orders/orderFiles';
-import { endedAs } from '../orders/useOrderWord';
+import { statusWords } from '../orders/useOrderWord';
 import { orderNumber } from './orderNumber';
 import type { OrderState } from './orderStateOf';
 
@@ -35,5 +35,5 @@ export function statusLine(order: MarketOrder, creator: string, { market, orders
   if (status === 'paid' && !physical) return isByHand(items) ? market.byHand(creator) : market.readyNow;
   if (status === 'paid' || status === 'packed' || status === 'shipped')
     return parcelGift && shippingAddress ? market.arrivingAt(shippingAddress.name) : market.arriving;
-  return orders.status[endedAs(order)] ?? status;
+  return statusWords(order, { orders });
 }

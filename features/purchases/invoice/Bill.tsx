@@ -7,6 +7,7 @@ import { rupees } from '@/core/format/rupees';
 import { shortDate, shortDateTime } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useAuth } from '@/core/session/useAuth';
+import { statusWords } from '@/features/market/orders/useOrderWord';
 import { Card } from '@/kit/cards/Card';
 import { Tag, type TagTone } from '@/kit/marks/Tag';
 import { Hair } from '@/kit/rows/Hair';
@@ -48,9 +49,9 @@ const TONES: Partial<Record<Order['status'], TagTone>> = {
 
 /** An order's items and sums; with an invoice also its number and its two parties. */
 export function Bill({ order }: { order: Order }) {
-  const { orders, market } = useStrings();
+  const strings = useStrings();
+  const { orders, market } = strings;
   const texts = orders.invoice;
-  const statuses: Partial<Record<string, string>> = orders.status;
   const community = useCommunity(order.sellerName ? null : order.communityId).data;
   const myName = useAuth((auth) => auth.session?.account.displayName);
   const { invoiceNumber, invoiceBuyer, paidAt, discountPaise, shippingPaise, refundedPaise } = order;
@@ -63,7 +64,7 @@ export function Bill({ order }: { order: Order }) {
           <Text role="heading" variant="subheading" style={styles.label}>
             {orders.items}
           </Text>
-          <Tag label={statuses[order.status] ?? order.status} tone={TONES[order.status]} />
+          <Tag label={statusWords(order, strings)} tone={TONES[order.status]} />
         </View>
         <Text variant="caption" tone="muted">
           {shortDate(order.createdAt)}
