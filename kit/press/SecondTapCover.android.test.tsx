@@ -47,3 +47,23 @@ test('an answered alert of the system covers the window for a moment', async () 
   await act(() => alert.mock.calls[0]![2]![0]!.onPress!());
   expect(covers()).toEqual([{ left: 0, top: 0, right: 0, bottom: 0 }]);
 });
+
+test('a sheet that closes with the alert over it leaves the window covered', async () => {
+  jest.useFakeTimers();
+  alertSlots.answered = coverSecondTap;
+  const alert = jest.spyOn(Alert, 'alert').mockReturnValue(undefined);
+  const page = (sheet: boolean) => (
+    <>
+      {sheet ? <Question words="Delete" /> : null}
+      <SecondTapCover />
+    </>
+  );
+  await render(page(true));
+  const touch = { nativeEvent: { pageX: 200, pageY: 500 } };
+  await fireEvent(screen.getByText('Delete'), 'startShouldSetResponderCapture', touch);
+  showAlert('Delete?', null, [{ text: 'Delete' }]);
+  await act(() => jest.advanceTimersByTime(1000));
+  await act(() => alert.mock.lastCall![2]![0]!.onPress!());
+  await screen.rerender(page(false));
+  expect(covers()).toEqual([{ left: 0, top: 0, right: 0, bottom: 0 }]);
+});

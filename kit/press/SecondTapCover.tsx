@@ -24,11 +24,15 @@ let uncover: ReturnType<typeof setTimeout> | undefined;
  * can be pressed at once. Of the system's own alerts nobody knows where they were pressed: they cover the window.
  */
 export function coverSecondTap(touch?: Touch) {
+  const heardAt = touch?.heardAt ?? Date.now();
+  // A sheet often closes with the question that was asked over it: the thumb is where it answered that.
+  const newest = useCover.getState().cover;
+  if (newest && newest.heardAt > heardAt) return;
   const place: ViewStyle = touch
     ? { left: touch.x - REACH, top: touch.y - REACH, width: 2 * REACH, height: 2 * REACH }
     : { left: 0, top: 0, right: 0, bottom: 0 };
   clearTimeout(uncover);
-  useCover.setState({ cover: { place, heardAt: touch?.heardAt ?? Date.now() } });
+  useCover.setState({ cover: { place, heardAt } });
   uncover = setTimeout(() => useCover.setState({ cover: null }), DOUBLE_MS);
 }
 
