@@ -308,6 +308,17 @@ test('an only ticket for all seats has as many as there are', async () => {
   expect(await seatsOf(null, 30)).toEqual([null, 30]);
 });
 
+test('a new ticket that the network brings twice stands there once', async () => {
+  const { tiers } = stored('river-10k');
+  const seen = tiers.map(({ id, name, pricePaise, kit }) => ({ id, name, pricePaise, kit }));
+  const body = { tiers: [...seen, { name: 'Duo', pricePaise: 80_000, kit: false }], tiersSeen: seen };
+  const ids = async () => (await change('river-10k', body)).tiers.map(({ id }: { id: string }) => id);
+  const first = await ids();
+  expect(first).toHaveLength(tiers.length + 1);
+  expect(await ids()).toEqual(first);
+  stored('river-10k').tiers = tiers;
+});
+
 test('who plans the events hears two days before that its guests don’t know the place', () => {
   const { world } = platform.service;
   const event = stored('river-10k');

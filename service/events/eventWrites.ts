@@ -71,7 +71,11 @@ function storedTier(sent: SentTier, old: StoredTier | undefined): StoredTier {
 }
 
 function newTiers(event: StoredEvent, typed: SentTier[], seen: SentTier[] | undefined) {
-  const sent = overOthers<SentTier>(event.tiers, { sent: typed, seen }, ({ id }) => id);
+  const sent = overOthers<SentTier>(
+    event.tiers,
+    { sent: typed, seen },
+    { idOf: ({ id }) => id, nameOf: ({ name }) => name.trim() },
+  );
   const oldOf = ({ id }: SentTier) => event.tiers.find((old) => old.id === id);
   const tiers = sent.map((tier) => storedTier(tier, oldOf(tier)));
   if (new Set(tiers.map(({ id }) => id)).size < tiers.length) badEvent('tiers');

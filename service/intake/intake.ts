@@ -203,7 +203,7 @@ on('PATCH /v1/communities/{communityId}/intake-forms/{formId}', ({ world, me, pa
   const { community, form } = managedForm(world, me, path);
   const { fieldsSeen: seen, ...change } = body ?? {};
   if (Array.isArray(change.fields))
-    change.fields = overOthers(form.fields, { sent: change.fields, seen }, ({ key }) => key);
+    change.fields = overOthers(form.fields, { sent: change.fields, seen }, { idOf: ({ key }) => key });
   return formView(world, community, Object.assign(form, checkForm({ ...form, ...change })), me);
 });
 

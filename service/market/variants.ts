@@ -38,11 +38,15 @@ const asSent = (variant: ProductVariant): VariantWrite => ({
 
 /** What a seller sends, on what colleagues have saved meanwhile. Pieces are counted apart. */
 function withOthers(
-  { variants: now }: ManagedProduct,
+  { variants: now, options }: ManagedProduct,
   sent: VariantWrite[],
   seen: VariantWrite[] | undefined,
 ) {
-  return overOthers(now.map(asSent), { sent, seen }, ({ id }) => id).map((each) => {
+  const known = {
+    idOf: ({ id }: VariantWrite) => id,
+    nameOf: (each: VariantWrite) => valuesOf(each, options).join('\n'),
+  };
+  return overOthers(now.map(asSent), { sent, seen }, known).map((each) => {
     const { stock, stockSeen } = sent.find(({ id }) => id && id === each.id) ?? each;
     return { ...each, stock, stockSeen };
   });
