@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Address } from '@/contract/address';
 import { stageOf } from '@/contract/agreed/work';
 import type { WorkRequest } from '@/contract/workRequests';
+import { dotted } from '@/core/format/dotted';
+import { refundedWords } from '@/core/format/refunded';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { saveAddress, useSavedAddress } from '@/features/market/checkout/savedAddress';
@@ -36,7 +38,8 @@ interface PaySheetProps {
 /** The price of a quote, or its rest: what is paid now, what later, and where a parcel goes. */
 export function PaySheet(props: PaySheetProps) {
   const { open, onClose, r, first, busy, payLabel, error, onPay, onChangeAddress } = props;
-  const { memberPage: words, mto, orderForm } = useStrings().work;
+  const strings = useStrings();
+  const { memberPage: words, mto, orderForm } = strings.work;
   const saved = useSavedAddress();
   const [typed, setTyped] = useState<Address | null>(null);
   const address = typed ?? saved ?? EMPTY_ADDRESS;
@@ -85,7 +88,12 @@ export function PaySheet(props: PaySheetProps) {
     >
       <Card kind="list" divided style={styles.bill}>
         <BillLine label={words.price} value={rupees(price)} />
-        {isRest ? <BillLine label={words.earlier} value={rupees(price - now)} /> : null}
+        {isRest ? (
+          <BillLine
+            label={words.earlier}
+            value={dotted(rupees(price - now), refundedWords(r.refundedPaise, strings))}
+          />
+        ) : null}
         <BillLine label={words.now} value={rupees(now)} />
         {later > 0 ? <BillLine label={words.later} value={rupees(later)} /> : null}
       </Card>
