@@ -95,6 +95,8 @@ export interface JoinRequest {
   callRequestedAt: string | null;
   createdAt: string;
   status: string;
+  /** It was refused, and its person has not gone on since. */
+  canTakeBack?: boolean;
 }
 
 export interface MemberEndpoints {
@@ -145,6 +147,8 @@ export interface MemberEndpoints {
   };
   '/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide': {
     post: { body: { approve: boolean }; answer: JoinRequest };
+    /** Takes back a no: the request waits as before. */
+    delete: { answer: JoinRequest };
   };
   '/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/call': {
     post: { answer: { callRequestedAt: string } };

@@ -24,7 +24,12 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: `${tax}/application` });
     await see(page, 'Your answer');
     await see(page, 'Salaried, and this is my first return.');
-    await decide(await stage.openApp({ as: 'creator2', path: `${tax}/settings` }), 'Say no');
+    const team = await stage.openApp({ as: 'creator2', path: `${tax}/settings` });
+    await decide(team, 'Say no');
+    await see(page, 'Not this time');
+    await button(team, 'Undo').click();
+    await see(page, 'Reading it now');
+    await decide(team, 'Say no');
     await see(page, 'Not this time');
     const day = new Date(Date.now() + 7 * 86_400_000).toLocaleDateString('en-IN', {
       day: 'numeric',

@@ -7,7 +7,7 @@ import { addToGroup, isIn, managedGroup, mayManage, mustBeOthers, personBy } fro
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
 import type { World } from '../world/World';
-import { isFull, mustHaveRoom, requestsOf, requestView } from './joinRequests';
+import { canTakeBack, isFull, mustHaveRoom, requestsOf, requestView } from './joinRequests';
 
 /** Who is not in the community yet asks to be let into all of it. */
 const isNewcomer = ({ members }: StoredCommunity, who: string) =>
@@ -93,6 +93,35 @@ on(
     request.status = body.approve ? 'approved' : 'rejected';
     if (isNew) settleNewcomer(world, community, request.personId, body.approve);
     else settleMember(world, community, group, request.personId, body.approve);
+    return requestView(world, community, group, request);
+  },
+);
+
+on(
+  'DELETE /v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide',
+  ({ world, me, path }) => {
+    const community = mayManage(world, me, path.communityId, 'members.manage');
+    const group = managedGroup(community, me, path.groupId);
+    const request = requestsOf(group).find(({ id }) => id === path.requestId);
+    if (!request || !canTakeBack(community, group, request))
+      return refuse(409, 'request.decided', 'This request was decided already');
+    const who = request.personId;
+    mustBeOthers(community, me, who);
+    Object.assign(request, { status: 'pending', decidedAt: undefined });
+    const isNew = isNewcomer(community, who);
+    if (isNew) admit(world, community, personBy(world, who), 'pending');
+    else addToGroup(group, who, 'pending');
+    // They have just read the no.
+    notify(world, who, {
+      type: 'group.reopened',
+      title: isNew ? asWritten(community.name) : asWritten(community.name, group.name),
+      body: {
+        en: 'That “no” was a mistake. Your request is still being looked at',
+        hi: 'ग़लती से मना हो गया था। आपकी रिक्वेस्ट अभी देखी जा रही है',
+      },
+      communityId: community.id,
+      link: `/community/${community.id}${isNew ? '' : `/groups/${group.id}/application`}`,
+    });
     return requestView(world, community, group, request);
   },
 );

@@ -58,6 +58,16 @@ test('a no lasts seven days, and the last day to apply still counts', async () =
   const again = (await sunita(`GET ${at('agencies')}/my-request`)).request;
   expect(again).toMatchObject({ status: 'pending', answer: 'Please', canAskAgainAt: null });
   expect((await sunita(`POST ${at('agencies')}/requests/${again.id}/call`)).code).toBe('staff.not_allowed');
+
+  // A slip: "no" stands beside "yes".
+  const vikram = await as('creator2');
+  const decide = (id: string) => `${at('agencies')}/requests/${id}/decide`;
+  await vikram(`POST ${decide(again.id)}`, { approve: false });
+  expect((await vikram(`DELETE ${decide(request.id)}`)).code).toBe('request.decided');
+  expect(await vikram(`DELETE ${decide(again.id)}`)).toMatchObject({ status: 'pending' });
+  expect((await vikram(`DELETE ${decide(again.id)}`)).code).toBe('request.decided');
+  expect((await vikram(`POST ${decide(again.id)}`, { approve: true })).status).toBe('approved');
+  expect((await sunita(`POST ${at('agencies')}/join`)).outcome).toBe('active');
 });
 
 test('whoever moderates asks an applicant for a call', async () => {
@@ -73,23 +83,28 @@ test('a newcomer is let into a community, or told no, and a number on the list o
   const [pooja, sunita] = [await as('newcomer'), await as('moderator')];
   const ask = async () => (await pooja(`POST ${C}/join`, asking)).outcome;
   const write = () => pooja(`POST ${C}/dm/messages`, { body: 'At five?', attachments: [], kind: 'free' });
+  let request = '';
   const decide = async (approve: boolean) => {
     const requests = await sunita(`GET ${C}/access-requests`);
     expect(requests).toMatchObject([{ displayName: 'Pooja Nair', memberSince: null }]);
     const { groupId, id } = requests[0];
+    request = `${C}/groups/${groupId}/requests/${id}`;
     // Whoever is asked for a call can answer until it is decided.
     expect((await write()).code).toBe('membership.required');
-    await sunita(`POST ${C}/groups/${groupId}/requests/${id}/call`);
+    await sunita(`POST ${request}/call`);
     const [{ link }] = (await pooja('GET /v1/me/notifications')).notifications;
     expect(link).toBe(`/community/${demoId('community tadka')}/dm`);
     expect((await write()).code).toBeUndefined();
-    await sunita(`POST ${C}/groups/${groupId}/requests/${id}/decide`, { approve });
+    await sunita(`POST ${request}/decide`, { approve });
     expect((await write()).code).toBe(approve ? undefined : 'membership.required');
     return (await pooja('GET /v1/me/notifications')).notifications[0].type;
   };
   expect([await ask(), await ask()]).toEqual(['pending_approval', 'pending_approval']);
   expect((await sunita(`GET ${C}/members?filter=held`)).members).toEqual([]);
   expect(await decide(false)).toBe('group.rejected');
+  expect(await sunita(`DELETE ${request}/decide`)).toMatchObject({ status: 'pending' });
+  expect(await ask()).toBe('pending_approval');
+  await sunita(`POST ${request}/decide`, { approve: false });
   expect(await ask()).toBe('pending_approval');
   expect(await decide(true)).toBe('group.approved');
   expect(await ask()).toBe('already_member');

@@ -172,6 +172,18 @@ export function takeUpPlaces({ groups }: StoredCommunity, { placesKept = [] }: M
   }
 }
 
+/** A no, while its person is where they were: neither gone, nor in by another way, nor asking again. */
+export const canTakeBack = ({ members }: StoredCommunity, group: StoredGroup, request: StoredRequest) => {
+  const { personId: who, status, decidedAt } = request;
+  return (
+    status === 'rejected' &&
+    decidedAt !== undefined &&
+    requestsOf(group).findLast((each) => each.personId === who) === request &&
+    !group.members.some((member) => member.personId === who) &&
+    !members.some((member) => member.personId === who && !isIn(member))
+  );
+};
+
 export function requestView(
   world: World,
   community: StoredCommunity,
@@ -191,6 +203,7 @@ export function requestView(
     memberSince: membership && isIn(membership) ? membership.joinedAt : null,
     strikes: strikesOf(community, who),
     question: questionOf(group, request),
+    canTakeBack: canTakeBack(community, group, request),
     formAnswerId: form && latestAnswer(form, who)?.id,
     // Whoever has paid is in already.
     payment: null,

@@ -3,7 +3,7 @@ import { removeItem } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { accessRequestsQuery } from '@/core/queries/studio';
-import { decideRequest } from '@/features/moderation/acts/useDecideRequest';
+import { decideRequest, useTellRefused } from '@/features/moderation/acts/useDecideRequest';
 import { showToast } from '@/kit/dialogs/showToast';
 
 interface Decided {
@@ -19,6 +19,7 @@ export async function decideRequests(communityId: string, { requests, approve }:
 /** Lets people into the groups that they asked for, or says no. Their cards leave at once. */
 export function useDecideRequests(communityId: string) {
   const key = accessRequestsQuery(communityId).queryKey;
+  const tellRefused = useTellRefused(communityId);
   return useOptimisticMutation<void, Decided>({
     mutationFn: (decided) => decideRequests(communityId, decided),
     keys: [key],
@@ -31,6 +32,9 @@ export function useDecideRequests(communityId: string) {
       typedKey('communities', communityId, 'members'),
       typedKey('communities', communityId, 'insights'),
     ],
+    onSuccess(_, { requests: [refused], approve }) {
+      if (refused && !approve) tellRefused(refused);
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
 }

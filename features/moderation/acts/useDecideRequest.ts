@@ -1,4 +1,4 @@
-import { useQueryClient } from '@tanstack/react-query';
+import { type QueryClient, useQueryClient } from '@tanstack/react-query';
 
 import type { JoinRequest } from '@/contract/members';
 import { answerOf } from '@/core/api/answerOf';
@@ -6,11 +6,17 @@ import { api } from '@/core/api/api';
 import { orFind } from '@/core/api/orFind';
 import { editAnswer } from '@/core/cache/listEdits';
 import { typedKey } from '@/core/cache/typedKey';
+import { useStrings } from '@/core/locale/useStrings';
 import { groupRequestsAllQuery, groupRequestsQuery } from '@/core/queries/members';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
 const CHANGED = ['group-requests', 'access-requests', 'groups', 'members', 'insights'] as const;
+
+function readAgain(client: QueryClient, communityId: string) {
+  for (const name of CHANGED)
+    void client.invalidateQueries({ queryKey: typedKey('communities', communityId, name) });
+}
 
 type Decision = Pick<JoinRequest, 'id'> & { approve: boolean };
 
@@ -33,9 +39,35 @@ export const decideRequest = (communityId: string, groupId: string, { id, approv
     },
   );
 
+/** "No" stands beside "yes", and whoever gets it can't ask again for a week: takes back the wrong one. */
+export function useTakeBackRefusal(communityId: string) {
+  const client = useQueryClient();
+  return useMutation({
+    mutationFn: ({ groupId, id: requestId }: JoinRequest) =>
+      answerOf(
+        api.DELETE('/v1/communities/{communityId}/groups/{groupId}/requests/{requestId}/decide', {
+          params: { path: { communityId, groupId, requestId } },
+        }),
+      ),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => readAgain(client, communityId),
+  });
+}
+
+/** Names whom somebody has just refused, with the way back. */
+export function useTellRefused(communityId: string) {
+  const { details, groupSettings } = useStrings();
+  const { mutate } = useTakeBackRefusal(communityId);
+  return (request: JoinRequest) =>
+    showToast(groupSettings.rejected(request.displayName || request.alias), {
+      action: { label: details.undo, run: () => mutate(request) },
+    });
+}
+
 /** Lets somebody who asked into a group, or says no. */
 export function useDecideRequest(communityId: string, groupId: string) {
   const client = useQueryClient();
+  const tellRefused = useTellRefused(communityId);
   return useMutation({
     mutationFn: (decision: Decision) => decideRequest(communityId, groupId, decision),
     onSuccess(decided) {
@@ -45,12 +77,10 @@ export function useDecideRequest(communityId: string, groupId: string) {
       editAnswer(client, groupRequestsQuery(communityId, groupId).queryKey, (waiting) =>
         waiting.filter(({ id }) => id !== decided.id),
       );
+      if (decided.status === 'rejected') tellRefused(decided);
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
     // Also after a refusal: someone else of the team may have decided first.
-    onSettled() {
-      for (const name of CHANGED)
-        void client.invalidateQueries({ queryKey: typedKey('communities', communityId, name) });
-    },
+    onSettled: () => readAgain(client, communityId),
   });
 }

@@ -32,7 +32,7 @@ export function JoinRequests({ communityId, groupId }: GroupToolProps) {
   const onDecide = ({ id, displayName, alias }: JoinRequest, approve: boolean) =>
     decide.mutate(
       { id, approve },
-      { onSuccess: () => showToast((approve ? words.approved : words.rejected)(displayName || alias)) },
+      { onSuccess: () => approve && showToast(words.approved(displayName || alias)) },
     );
   return (
     <View>

@@ -9,7 +9,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { myIntakeAnswerByIdQuery } from '@/core/queries/intake';
 import { answerText, photoIds } from '@/features/intake/answers';
 import { useAskForCall } from '@/features/moderation/acts/useAskForCall';
-import { useDecideRequest } from '@/features/moderation/acts/useDecideRequest';
+import { useDecideRequest, useTakeBackRefusal } from '@/features/moderation/acts/useDecideRequest';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Tag } from '@/kit/marks/Tag';
@@ -56,7 +56,8 @@ function FormAnswers({ communityId, answerId }: { communityId: string; answerId:
 /** One application: who, what they wrote, and the decision. */
 export function ApplicationCard(props: ApplicationCardProps) {
   const { communityId, groupId, request } = props;
-  const { mastermind: words, p17Groups } = useStrings();
+  const { details, mastermind: words, p17Groups } = useStrings();
+  const takeBack = useTakeBackRefusal(communityId);
   const decide = useDecideRequest(communityId, groupId);
   const call = useAskForCall(communityId);
   const { id, status, callRequestedAt, formAnswerId } = request;
@@ -108,6 +109,17 @@ export function ApplicationCard(props: ApplicationCardProps) {
             />
           )}
           {decision(words.decline, false)}
+        </View>
+      ) : null}
+      {request.canTakeBack ? (
+        <View style={styles.buttons}>
+          <Button
+            variant="mini"
+            title={details.undo}
+            accessibilityLabel={`${details.undo}, ${name}`}
+            loading={takeBack.isPending}
+            onPress={() => takeBack.mutate(request)}
+          />
         </View>
       ) : null}
     </Card>
