@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { childConsentsQuery } from '@/core/queries/batches';
+import { tasksKey } from '@/core/queries/tasks';
 import { useMutation } from '@/core/writes/useMutation';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
@@ -28,6 +29,7 @@ export function CorrectName({ communityId, batchId, placeId, name }: CorrectName
     mutationFn: (wanted: string) => correctName({ communityId, batchId }, placeId, wanted),
     async onSuccess() {
       void client.invalidateQueries(childConsentsQuery());
+      void client.invalidateQueries({ queryKey: tasksKey(communityId) });
       await invalidate();
       setOpen(false);
     },
