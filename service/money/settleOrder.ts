@@ -24,6 +24,7 @@ import { tellOfOrder } from './tellOfOrder';
  *    files and series of tests.
  * 6. A paused community goes on giving what was paid for, and lets people out, but sells and posts nothing new.
  * 7. An order that was paid back in full gives back its use of a discount.
+ * 8. Beside each sum that was paid, its buyer and its seller read what has gone back of it.
  */
 
 const invoicesOf = keptFor((_world: World) => ({ last: 1000 }));
