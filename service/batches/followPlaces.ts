@@ -8,6 +8,7 @@ import type { StoredOrder } from '../money/StoredOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import { lastDayWords } from '../frame/timeWords';
+import { whileWaiting } from '../people/notifications';
 import { isLeaving } from '../signIn/enter';
 import { isStaff, membershipOf, personBy } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -100,10 +101,11 @@ function tellOfPauses(world: World, community: StoredCommunity, batch: StoredBat
   const same = open.filter((fee) => lastOf(fee) === until);
   for (const fee of same) teamKnows.add(fee);
   const day = lastDayWords(until);
-  tellTeam(world, community, batch, null, {
+  const news = {
     en: `Fees not paid yet: ${same.length}. Let off whoever has paid in cash by ${day.en}, or their classes pause`,
     hi: `${same.length} की फ़ीस अभी बाकी है। जिनसे नकद मिल गई हो, उनकी ${day.hi} तक माफ़ कर दें, नहीं तो उनकी क्लास रुक जाएगी`,
-  });
+  };
+  tellTeam(world, community, batch, null, news, { until: whileWaiting(() => same.some(isOpenFee)) });
 }
 
 /** Has its usual time from now on, and is news again. */
@@ -166,7 +168,9 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
       const endsSoon = hasCome(later(first.dueAt, Math.max(days - 1, 0.25) * DAY_MS));
       if (endsSoon && !teamKnows.has(first)) {
         teamKnows.add(first);
-        tellTeam(world, community, batch, place, unpaidWords(until));
+        tellTeam(world, community, batch, place, unpaidWords(until), {
+          until: whileWaiting(() => isOpenFee(first)),
+        });
       }
       if (isKnown ? endsSoon : hasCome(first.dueAt))
         tellOfFee(world, community, batch, place, { fee: first, until });

@@ -3,7 +3,7 @@ import { keptFor } from '../frame/keptFor';
 import { asWritten, inOneText, type Words } from '../frame/words';
 import { beginsFor, isDue, knownSince, ringsAhead } from '../people/beforeStart';
 import { dayAndClock, dayWords } from '../frame/timeWords';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { beforeQuiet, quietFor } from '../people/quietHours';
 import { whoMay } from '../world/access';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -34,6 +34,7 @@ const tellTeam = (
   { id, name }: StoredBatch,
   personId: string,
   body: Words,
+  waits: () => boolean,
 ) =>
   notify(world, personId, {
     type: 'batch.request',
@@ -41,12 +42,15 @@ const tellTeam = (
     body,
     communityId: community.id,
     link: `/community/${community.id}/batches/${id}/manage`,
+    until: whileWaiting(waits),
   });
+
+const lastOf = ({ classes }: StoredBatch) => classes.findLast(({ cancelledAt }) => !cancelledAt);
 
 /** A batch goes on only as long as its teacher plans classes. */
 function remindToPlan(world: World, community: StoredCommunity, batch: StoredBatch) {
   const { classes, places } = batch;
-  const last = classes.findLast(({ cancelledAt }) => !cancelledAt);
+  const last = lastOf(batch);
   if (!last || !places.some(hasSeat) || !hasRoom(batch, classes.at(-1)!)) return;
   const told = toldOf(last);
   if (told.has('last') || !hasCome(later(last.startsAt, -2 * DAY_MS))) return;
@@ -58,30 +62,32 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
   const paysOn = batch.feePaise > 0 && (batch.feeMode === 'monthly' || (batch.instalments ?? 1) > 1);
   const news = paysOn ? inOneText([plan, fees]) : plan;
   for (const who of whoMay(community, 'courses.manage', batch.groupId))
-    tellTeam(world, community, batch, who, news);
+    tellTeam(world, community, batch, who, news, () => lastOf(batch) === last);
 }
 
 /** Each of the team hears it once: some send the link in another way. */
 const toldOfLink = keptFor((_batch: StoredBatch) => new Set<string>());
 
+const lacksLink = ({ delivery, meetingUrl, location, draft, cancelledAt, startsAt }: StoredClass) =>
+  delivery === 'link' && !meetingUrl && !location && !draft && !cancelledAt && !hasCome(startsAt);
+
 /** Members would stand before a closed door, and there is still time to add the link. */
 function remindOfLink(world: World, community: StoredCommunity, batch: StoredBatch) {
   if (!batch.places.some(hasSeat)) return;
   for (const session of batch.classes) {
-    const { delivery, meetingUrl, location, draft, cancelledAt, startsAt } = session;
-    const lacksLink = delivery === 'link' && !meetingUrl && !location;
-    if (!lacksLink || draft || cancelledAt || hasCome(startsAt)) continue;
-    if (!hasCome(later(startsAt, -2 * DAY_MS))) continue;
+    const { startsAt } = session;
+    if (!lacksLink(session) || !hasCome(later(startsAt, -2 * DAY_MS))) continue;
     const told = toldOfLink(batch);
     const day = dayAndClock(startsAt);
     for (const who of whoMay(community, 'courses.manage', batch.groupId)) {
       const due = beforeQuiet(Date.parse(startsAt) - LINK_MS, quietFor(world, community, who));
       if (told.has(who) || Date.now() < due) continue;
       told.add(who);
-      tellTeam(world, community, batch, who, {
+      const news = {
         en: `The class on ${day.en} has no link yet`,
         hi: `${day.hi} की क्लास का अभी कोई लिंक नहीं है`,
-      });
+      };
+      tellTeam(world, community, batch, who, news, () => lacksLink(session));
     }
   }
 }

@@ -3,7 +3,7 @@ import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
-import { notificationsOf } from '../people/notifications';
+import { notificationsOf, readAtOf } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import { type RunningService, startService } from '../startService';
 import { communityBy, personBy } from '../world/access';
@@ -113,6 +113,12 @@ test('a class that has no link rings three hours before it, once, and marks nobo
   bank().classes.push(next);
   expect(rung()).toHaveLength(1);
   bank().classes.pop();
+
+  // Whichever of the team has put it in, it is done for all.
+  expect(readAtOf(rung()[0]!)).toBeNull();
+  first!.meetingUrl = 'https://meet.example.com/bank';
+  expect(readAtOf(rung()[0]!)).not.toBeNull();
+  first!.meetingUrl = null;
 
   first!.startsAt = new Date().toISOString();
   const member = await callerAs(platform.url, 'member');

@@ -1,7 +1,7 @@
 import { everySecond } from '../frame/everySecond';
 import { asWritten } from '../frame/words';
 import { DAY_MS, hasCome } from '../frame/indiaDays';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { beforeQuiet } from '../people/quietHours';
 import { whoMay } from '../world/access';
 import { pickupOf } from './eventNews';
@@ -32,6 +32,7 @@ everySecond((world) => {
           body: asWritten(title),
           communityId: community.id,
           link: `/community/${community.id}/events/manage/${id}/edit`,
+          until: whileWaiting(() => isWithoutPlace(event)),
         });
     }
 });

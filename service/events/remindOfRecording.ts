@@ -2,7 +2,7 @@ import { indiaDate } from '@/contract/agreed/indiaDates';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
 import { asWritten } from '../frame/words';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { whoMay } from '../world/access';
 import { hasEnded, type StoredEvent } from './StoredEvent';
 import { eventsOf } from './storedEvents';
@@ -26,6 +26,7 @@ everySecond((world) => {
           body: asWritten(title),
           communityId: community.id,
           link: `/community/${community.id}/events/manage/${id}`,
+          until: whileWaiting(() => !event.recordingUrl),
         });
     }
 });
