@@ -586,7 +586,8 @@ test.each([
   const [fee] = (await member(`GET ${R}/batch-fees/mine`)).fees;
   expect(indiaDate(Date.parse(fee.lapsesAt))).toBe(inDays(days));
 
-  // Once it is over, nobody pays for having missed it.
+  // Once it is over, nobody pays for having missed it. Its end may not fall into the same millisecond as the joining.
+  arjunIn(riversideId).fees[0]!.dueAt = ago(0.001);
   Object.assign(session, { startsAt: ago(0.01), endsAt: ago(0) });
   Object.assign(batch, { startsOn: inDays(-1), endsOn: inDays(-1) });
   runTasks(world());
