@@ -1008,7 +1008,10 @@ test('who has a plan for a group that becomes free hears so, but nobody who was 
   expect(planOfNeha().status).toBe('active');
   planOfArjun({ currentPeriodEnd: ago(-10) });
   await creator(`PATCH ${C}/members/${membershipOf(riverside(), arjun)!.id}`, { action: 'remove' });
+  squad().messages.push({ ...structuredClone(squad().messages[0]!), id: 'mine', authorId: neha });
   await creator(`PATCH ${C}/groups/${squadId}`, { makeFree: true });
+  // One event makes one alert.
+  expect(alertsOf(neha, 'group.opened')).toEqual([]);
   expect(
     [neha, arjun, meera].map((who) => alertsOf(who, 'subscription.group_free').map(({ body }) => body)),
   ).toEqual([

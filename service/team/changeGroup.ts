@@ -27,7 +27,7 @@ import { endPlans } from '../money/endPlans';
 import { tellOfGroupEnd } from '../money/tellOfGroupEnd';
 import { notify } from '../people/notifications';
 import { testsOf } from '../tests/storedTests';
-import { groupMember, isIn, isStaff, managedGroup, mayManage, membershipOf } from '../world/access';
+import { groupMember, isStaff, managedGroup, mayManage, membershipOf } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { StoredGroup } from '../world/StoredGroup';
@@ -101,7 +101,7 @@ function checkSeats({ mastermind = null }: StoredGroup, sent: GroupChange['setti
 const STOPPED =
   'This group is free now, and you stay in. Your plan has stopped. If you have paid for longer, ask the creator about the rest.';
 
-/** The plans end at once, and their members stay. */
+/** The plans end at once, and their members stay. Gives those who hear so. */
 function makeFree(world: World, community: StoredCommunity, group: StoredGroup, me: Person) {
   if (group.type !== 'premium') refuse(409, 'group.already_free', 'This group is free already');
   // Its courses stay with whoever paid for them here. All who come now get those that are free, and no others.
@@ -133,6 +133,7 @@ function makeFree(world: World, community: StoredCommunity, group: StoredGroup, 
         hi: `${me.displayName} ने यह ग्रुप मुफ़्त कर दिया है। बंद हुए प्लान: ${ended.length}।`,
       },
     });
+  return ended.map(({ buyerId }) => buyerId);
 }
 
 /** Names are shown from now on: what was written under an alias stays so, also what an appeal may bring back. */
@@ -165,11 +166,19 @@ function tellWriters(world: World, community: StoredCommunity, group: StoredGrou
       });
 }
 
+/** When a group that had been open to all was closed. What was written before was for all. */
+const closedAt = new WeakMap<StoredGroup, string>();
+
 /** What was told to few can now be read by all. Its writers hear it, also those who left, while they can still delete it. */
-function tellOfOpening(world: World, community: StoredCommunity, group: StoredGroup) {
-  for (const who of new Set(group.messages.map(({ authorId }) => authorId))) {
-    const membership = membershipOf(community, who);
-    if (membership && isIn(membership) && !isStaff(community, who))
+function tellOfOpening(
+  world: World,
+  community: StoredCommunity,
+  group: StoredGroup,
+  told: readonly string[],
+) {
+  const forFew = group.messages.filter(({ createdAt }) => createdAt >= (closedAt.get(group) ?? ''));
+  for (const who of new Set(forFew.map(({ authorId }) => authorId)))
+    if (membershipOf(community, who) && !isStaff(community, who) && !told.includes(who))
       notify(world, who, {
         type: 'group.opened',
         title: asWritten(community.name, group.name),
@@ -177,7 +186,6 @@ function tellOfOpening(world: World, community: StoredCommunity, group: StoredGr
         communityId: community.id,
         link: `/community/${community.id}/groups/${group.id}/about`,
       });
-  }
 }
 
 on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, body = {} }) => {
@@ -209,15 +217,16 @@ on('PATCH /v1/communities/{communityId}/groups/{groupId}', ({ world, me, path, b
   const { endsAt, archivedAt } = group;
   const hadNoNames = group.settings.hiddenIdentities;
   const wasForAll = isForAll(group);
-  if (body.makeFree) makeFree(world, community, group, me);
-  else {
+  const told = body.makeFree ? makeFree(world, community, group, me) : [];
+  if (!body.makeFree) {
     Object.assign(group, change);
     if (hadNoNames && !settings.hiddenIdentities) {
       tellWriters(world, community, group);
       keepAliases(community, group);
     }
   }
-  if (!wasForAll && isForAll(group)) tellOfOpening(world, community, group);
+  if (wasForAll && !isForAll(group)) closedAt.set(group, new Date().toISOString());
+  if (!wasForAll && isForAll(group)) tellOfOpening(world, community, group, told);
   if (group.joinMode === 'open') letInWaiting(world, community, group);
   if ((group.endsAt ?? null) !== (endsAt ?? null) || group.archivedAt !== archivedAt)
     tellOfGroupEnd(world, me, community, group);

@@ -183,8 +183,9 @@ test('whoever wrote in a closed group hears once that all can read it now, also 
     );
   await creator(`PATCH ${G('tea')}`, { name: 'Tea' });
   expect(heard()).toEqual([0, 0]);
-  for (const name of ['Tea', 'Chai'])
-    await creator(`PATCH ${G('tea')}`, { name, type: 'public', joinMode: 'open' });
+  // Closed for a moment after that: what stood there before was open to all.
+  for (const joinMode of ['open', 'approval', 'open'])
+    await creator(`PATCH ${G('tea')}`, { type: 'public', joinMode });
   expect(heard()).toEqual([1, 0]);
 });
 
