@@ -21,7 +21,7 @@ export function challengeView(
   me: Person,
 ): AnswerOf<StoredChallenge, Challenge> {
   const { checkins: _all, signedUp, endedAt, ...record } = challenge;
-  const { start, today, checkins: all } = runOf(challenge);
+  const { start, before, today, checkins: all } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const isIn = (id: string) => groupMember(group, id) !== undefined;
   const wasRemoved = (id: string) => !isIn(id) && removalsOf(group).some(({ personId }) => personId === id);
@@ -52,11 +52,9 @@ export function challengeView(
       days: daysOf(id).length,
     }))
     .toSorted((a, b) => b.streak - a.streak || b.days - a.days);
-  const ofThisDay = new Set(
-    challenge.checkins.filter((each) => isOfToday(challenge, each)).map(({ id }) => id),
-  );
-  const isShown = ({ id, personId: by }: { id: string; personId: string }) =>
-    ofThisDay.has(id) && !hidingIn({ world, community, group }, { authorId: by, keepsAlias }).includes(me.id);
+  const isShown = ({ personId: by }: { personId: string }) =>
+    !hidingIn({ world, community, group }, { authorId: by, keepsAlias }).includes(me.id);
+  const isStillOn = isOfToday(challenge, { day: before + today });
   const mine = daysOf(me.id);
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
   return {
@@ -76,7 +74,7 @@ export function challengeView(
     reward: null,
     checkedInToday: new Set(ofToday.map((each) => each.personId)).size,
     // What people write and send there is for their group.
-    todayCheckins: (mayRead(community, group, me.id) ? ofToday.filter(isShown) : []).map(
+    todayCheckins: (isStillOn && mayRead(community, group, me.id) ? ofToday.filter(isShown) : []).map(
       ({ personId: by, day: _day, cheeredBy, keepsAlias: _keeps, ...told }) => ({
         ...told,
         // The team may have to help somebody, or to step in.
