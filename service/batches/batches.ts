@@ -1,3 +1,4 @@
+import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { AttendanceSource } from '@/contract/batches';
 import type { RefusalCode } from '@/contract/refusals';
 import { CALL_LATE_MS } from '@/contract/agreed/waits';
@@ -29,7 +30,7 @@ import {
   type SeenBatch,
 } from './batchView';
 import { canTakeOut } from './fees';
-import { hasEnded } from './months';
+import { hasEnded, isOverOn } from './months';
 import { tellTeam } from './places';
 import {
   batchesOf,
@@ -66,7 +67,7 @@ import {
  * 12. Whoever runs a class hears who will miss it, or comes after all, and who gives up their place.
  * 13. Whoever did not come to a class that was held live, and in no room, is absent, until somebody of the team says
  *     otherwise. Nobody has missed one that its teacher never began, or that was over before half of its time.
- * 14. A number that was shared for lessons by phone is hidden again when the class is over.
+ * 14. A number that was shared for lessons by phone is hidden again on the day after the last one: a line may drop.
  */
 
 const gone = (code: RefusalCode) => refuse(404, code, 'This is no longer there');
@@ -254,6 +255,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
   const listed = seen.batch.places.filter(
     (place) => !hasNeverBegun(place) && (!isAsking(place) || !hasEnded(seen.batch)),
   );
+  const isOver = hasEnded(seen.batch) && isOverOn(seen.batch, indiaDate());
   const members = listed.map((place) => {
     const { name, ...person } = personIn(world, community, place.personId);
     const held = heldClasses(seen).flatMap(({ marks }) => marks.get(place.placeId)?.mark ?? []);
@@ -267,7 +269,7 @@ on('GET /v1/communities/{communityId}/batches/{batchId}/members', ({ world, me, 
         place.sharePhone &&
         seen.batch.delivery === 'phone' &&
         hasSeat(place) &&
-        !hasEnded(seen.batch) &&
+        !isOver &&
         community.creatorId === me.id
           ? (personBy(world, place.personId).phone ?? null)
           : null,

@@ -101,8 +101,13 @@ test('the number that a pupil shared for lessons by phone is hidden again when t
     ).phone;
   expect(await phone()).toBe(personBy(world(), personId('arjun')).phone);
   batch.classes = batch.classes.filter(({ endsAt }) => endsAt < ago(0));
-  batch.endsOn = addDays(indiaDate(), -1);
-  expect(await phone()).toBeNull();
+  // The line may drop in the last minute of a class of one day.
+  const isThere = [];
+  for (const day of [indiaDate(), addDays(indiaDate(), -1)]) {
+    Object.assign(batch, { startsOn: day, endsOn: day });
+    isThere.push((await phone()) !== null);
+  }
+  expect(isThere).toEqual([true, false]);
 });
 
 test('a part that was paid back is due again for whoever comes back', async () => {
