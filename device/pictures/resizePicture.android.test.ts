@@ -11,7 +11,7 @@ function draw(...bytes: number[]) {
   small.create({ overwrite: true });
   small.writeSync(Uint8Array.from(bytes));
   const saveAsync = async () => ({ uri: small.uri });
-  const context = { resize: () => context, renderAsync: async () => ({ saveAsync }) };
+  const context = { resize: () => context, renderAsync: async () => ({ saveAsync, width: 216, height: 1600 }) };
   jest.mocked(ImageManipulator.manipulate).mockReturnValue(context as never);
   return resizePicture('file:page', 1600, 1200);
 }
@@ -21,12 +21,12 @@ test('of a large photo no more comes into memory than its copy needs', async () 
   expect(ImageManipulator.manipulate).toHaveBeenCalledWith('file:page', { maxWidth: 1600, maxHeight: 1200 });
 });
 
-test('one of unknown size keeps its shape', async () => {
+test('a long screenshot of unknown size stays wide enough to be read', async () => {
   await draw(0xff, 0xd8, 0xff, 0xd9);
-  await fitPicture('file:report', 1600);
+  await fitPicture('file:report', 1600, 720);
   expect(ImageManipulator.manipulate).toHaveBeenLastCalledWith('file:report', {
-    maxWidth: 1600,
-    maxHeight: 1600,
+    maxWidth: 5333,
+    maxHeight: 5333,
   });
 });
 

@@ -22,18 +22,25 @@ async function mustBeWhole(uri: string) {
   }
 }
 
-async function saved(small: ReturnType<typeof ImageManipulator.manipulate>) {
-  const image = await small.renderAsync();
+async function drawn(picture: ReturnType<typeof ImageManipulator.manipulate>) {
+  const image = await picture.renderAsync();
   const copy = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
   await mustBeWhole(copy.uri);
   return copy;
 }
 
+/** No side is longer than this. A smaller picture stays as it is. */
+const within = (uri: string, side: number) =>
+  ImageManipulator.manipulate(uri, { maxWidth: side, maxHeight: side });
+
 /** A copy of the picture in this size, as a JPEG. */
 export const resizePicture = async (uri: string, width: number, height: number): Promise<Resized> =>
   // Twenty pages of an answer come at once: read whole, each would take 50 MB of the phone's memory.
-  saved(ImageManipulator.manipulate(uri, { maxWidth: width, maxHeight: height }).resize({ width, height }));
+  drawn(ImageManipulator.manipulate(uri, { maxWidth: width, maxHeight: height }).resize({ width, height }));
 
-/** The same for one whose size nobody knows: no side is longer than this. */
-export const fitPicture = async (uri: string, side: number): Promise<Resized> =>
-  saved(ImageManipulator.manipulate(uri, { maxWidth: side, maxHeight: side }));
+/** The same for one whose size nobody knows: as long as this, or longer where it would become too narrow. */
+export async function fitPicture(uri: string, long: number, short: number): Promise<Resized> {
+  const { width, height } = await within(uri, long).renderAsync();
+  const needed = (short * Math.max(width, height)) / Math.min(width, height);
+  return drawn(within(uri, Math.round(Math.max(long, needed))));
+}

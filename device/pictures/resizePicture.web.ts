@@ -20,6 +20,6 @@ export async function resizePicture(uri: string, width: number, height: number):
 }
 
 /** The browser tells the size of each picture that it can draw. */
-export const fitPicture = async (_uri: string, _side: number): Promise<Resized> => {
+export const fitPicture = async (_uri: string, _long: number, _short: number): Promise<Resized> => {
   throw new Error('The browser cannot draw this picture');
 };

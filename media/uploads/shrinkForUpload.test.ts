@@ -54,6 +54,11 @@ test.each<[string, Partial<UploadFile>, Partial<UploadFile>]>([
     { width: undefined, mimeType: 'image/jpeg', file: new Blob(['\u00FF\u00D8 Exif, at home']) },
     { width: 1600, height: 1200, uri: 'data:;base64,c21hbGw=', file: undefined },
   ],
+  [
+    'so is one in the phone’s own format, which others may not be able to open',
+    { name: 'IMG.heic', width: undefined, mimeType: 'image/heic' },
+    { name: 'IMG.jpg', mimeType: 'image/jpeg' },
+  ],
   ['a moving picture stays', { mimeType: 'image/gif' }, { width: 4032, size: 9 }],
   ['a film stays', { mimeType: 'video/mp4' }, { width: 4032, size: 9 }],
   ['a picture that cannot be resized goes up as it is', { uri: 'broken' }, { name: 'IMG.PNG', size: 9 }],

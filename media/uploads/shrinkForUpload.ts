@@ -8,12 +8,14 @@ const LONG_SIDE = 1600;
 const SHORT_SIDE = 720;
 
 /** A camera writes into the head of its photos where they were taken. What is drawn anew has no such head. */
-const mayTellPlace = (file: UploadFile) =>
-  file.mimeType === 'image/jpeg' &&
-  firstBytes(file, 1024).then(
-    (bytes) => String.fromCharCode(...bytes).includes('Exif'),
-    () => false,
-  );
+const mayTellPlace = async (file: UploadFile) =>
+  // These name their parts first, and have many.
+  /^image\/hei[cf]$/.test(file.mimeType) ||
+  (file.mimeType === 'image/jpeg' &&
+    firstBytes(file, 1024).then(
+      (bytes) => String.fromCharCode(...bytes).includes('Exif'),
+      () => false,
+    ));
 
 /**
  * Pictures go up no larger than anyone looks at them, and without the place. One that cannot be resized goes up as it is.
@@ -31,7 +33,7 @@ export async function shrinkForUpload(file: UploadFile): Promise<UploadFile> {
   try {
     const small = isKnown
       ? await resizePicture(uri, Math.round(width * scale), Math.round(height * scale))
-      : await fitPicture(uri, LONG_SIDE);
+      : await fitPicture(uri, LONG_SIDE, SHORT_SIDE);
     return {
       ...file,
       ...small,
