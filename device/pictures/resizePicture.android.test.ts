@@ -11,7 +11,10 @@ function draw(...bytes: number[]) {
   small.create({ overwrite: true });
   small.writeSync(Uint8Array.from(bytes));
   const saveAsync = async () => ({ uri: small.uri });
-  const context = { resize: () => context, renderAsync: async () => ({ saveAsync, width: 216, height: 1600 }) };
+  const context = {
+    resize: () => context,
+    renderAsync: async () => ({ saveAsync, width: 216, height: 1600 }),
+  };
   jest.mocked(ImageManipulator.manipulate).mockReturnValue(context as never);
   return resizePicture('file:page', 1600, 1200);
 }
