@@ -18,7 +18,15 @@ import { feeView, managedBatch } from './batchView';
 import { askAnew } from './followPlaces';
 import { wasCalledOff } from './months';
 import { endPayments, letTryOut, welcome } from './places';
-import { batchesOf, firstFee, hasSeat, isOpenFee, reopen, type StoredPlace } from './storedBatches';
+import {
+  batchesOf,
+  classFees,
+  firstFee,
+  hasSeat,
+  isOpenFee,
+  reopen,
+  type StoredPlace,
+} from './storedBatches';
 
 const FEE = '/v1/communities/{communityId}/batch-fees/{feeId}';
 
@@ -82,8 +90,16 @@ on(`DELETE ${FEE}/waive`, ({ world, me, path }) => {
   const { community, batch, place, fee } = feeBy(world, me, path);
   if (fee.status !== 'waived' || !hasSeat(place))
     refuse(409, 'batch.fee_closed', 'This fee is no longer open');
+  const { period } = fee;
   Object.assign(fee, { status: 'due', resolvedAt: null, resolvedNote: null, settledFor: undefined });
   askAnew(fee);
+  // A later day to pay makes no first fee one of a later month: the classes were open since.
+  if (fee.period !== period) fee.period = period;
+  // What all pay is asked anew once the first class is paid for.
+  if (fee.forFirstClass && !place.isOpen) {
+    for (const each of classFees(place).filter(isOpenFee)) endPayments(world, each);
+    place.fees = place.fees.filter((each) => each === fee || !isOpenFee(each));
+  }
   audit(community, {
     by: me,
     action: 'batch.changed',

@@ -299,6 +299,26 @@ test('cash that was noted for the wrong family is asked for again, with all the 
   expect(mine().status).toBe('active');
 });
 
+test('a first fee that was let off by mistake stays the one of its month, and asks for nothing twice', async () => {
+  const waiver = async (method: string, at: number) =>
+    (await callerAs(platform.url, 'creator'))(
+      `${method} ${K}/batch-fees/${mine().fees[at]!.id}/waive`,
+      method === 'POST' ? { reason: 'In cash' } : undefined,
+    );
+  await live('01-11 join');
+  await waiver('POST', 0);
+  expect(await live('01-26 wait')).toBe('01 waived');
+  await waiver('DELETE', 0);
+  expect(await live('01-27 pay, 02-01 wait')).toBe('01 paid, 02 due');
+
+  Object.assign(batch, { places: [], trial: { kind: 'paid', pricePaise: 20_000 } });
+  await live('02-02 join');
+  await waiver('POST', 0);
+  await waiver('DELETE', 0);
+  expect(await live('02-03 wait')).toBe('first class due');
+  expect(await live('02-03 pay, 02-09 wait')).toBe('first class paid, 02 due');
+});
+
 test('thirty days in a group that come with a free class end after thirty days', async () => {
   const me = personId('arjun');
   const group = community().groups.find(({ members }) => members.every((each) => each.personId !== me))!;
