@@ -7,6 +7,7 @@ import { personId } from '@/service/world/people';
 
 import { button, look, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
+import { tapTwice } from './frame/tapTwice';
 
 const communityId = demoId('community riverside');
 const events = `/community/${communityId}/events`;
@@ -69,6 +70,9 @@ export const journeys: Journeys = {
     await type('RUN-7K2');
     await see(door, /^Checked in/);
     await see(door, '2 of 23 are in');
+    await tapTwice(list.getByRole('button', { name: /^Neha/ }));
+    await see(list, /^Neha .*is checked in$/);
+    assert.equal(await button(list, 'Undo').count(), 0);
   },
 
   'event tools: the host adds the recording of a workshop': async (stage) => {

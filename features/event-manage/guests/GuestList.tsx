@@ -13,6 +13,7 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { SearchField } from '@/kit/fields/SearchField';
 import { useSafeBottom } from '@/kit/layout/safeBottom';
 import { List } from '@/kit/list/List';
+import { isSecondTap } from '@/kit/press/secondTap';
 import { EmptyState } from '@/kit/states/EmptyState';
 
 import { useEventRights } from '../useEventRights';
@@ -71,6 +72,12 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
     else showToast(eventTools.scan.alreadyIn, { icon: 'info', sub: guestName(attendee) });
   }
 
+  function press(attendee: EventAttendee) {
+    if (!attendee.checkedInAt) void checkInNow(attendee);
+    // Of two quick taps, the second takes nothing back.
+    else if (!isSecondTap(0)) takeBack(attendee);
+  }
+
   const list = (
     <List
       rows={rows}
@@ -79,7 +86,7 @@ export function GuestList({ dashboard, head }: { dashboard: EventDashboardData; 
         <AttendeeRow
           {...row}
           need={needOf(row.attendee)}
-          onPress={(attendee) => (attendee.checkedInAt ? takeBack(attendee) : void checkInNow(attendee))}
+          onPress={press}
           onRefund={mayRefund && row.attendee.ticketId !== myTicket?.id ? refund : undefined}
         />
       )}

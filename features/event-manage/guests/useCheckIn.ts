@@ -69,8 +69,11 @@ export function useTakeBackCheckIn({ communityId, eventId }: EventIds) {
     networkMode: 'always',
     keys: [key],
     apply: (client, { ticketId }) => editAnswer(client, key, (dashboard) => markedOut(dashboard, ticketId)),
-    reconcile: (client, _, { ticketId }) =>
-      patchMemberTicket(client, communityId, eventId, ticketId, { checkedInAt: null }),
+    reconcile(client, _, { ticketId }) {
+      patchMemberTicket(client, communityId, eventId, ticketId, { checkedInAt: null });
+      // On a slow line the answer to the check-in has come meanwhile.
+      editAnswer(client, key, (dashboard) => markedOut(dashboard, ticketId));
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
   return (guest: EventAttendee) =>
