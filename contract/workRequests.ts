@@ -30,6 +30,7 @@ export type WorkEventKind =
   | 'shipped'
   | 'delivered'
   | 'taken_back'
+  | 'not_posted'
   | 'revision'
   | 'accepted'
   | 'auto_accepted'

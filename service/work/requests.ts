@@ -78,7 +78,7 @@ export function creatorCan(
   { balanceDuePaise }: Money,
   problemWaits: boolean,
 ): WorkCan {
-  const { status, delivery, payFirst, latestDelivery } = request;
+  const { status, delivery, payFirst, latestDelivery, shipment } = request;
   const stage = stageOf(request);
   // What arrived with a problem can be made good by new work.
   const isMaking = stage === 'in_progress' || (status === 'disputed' && stage === 'delivered');
@@ -87,8 +87,10 @@ export function creatorCan(
     start: stage === 'paid',
     // Files often open only with their acceptance: what is wrong with them shows after it.
     deliver: delivery === 'file' && (isMaking || (stage === 'accepted' && problemWaits)),
-    // They may be somebody else's.
-    takeBack: latestDelivery !== null && (isMaking || stage === 'delivered'),
+    // They may be somebody else's, as may the number of a parcel.
+    takeBack: shipment
+      ? status === 'delivered'
+      : latestDelivery !== null && (isMaking || stage === 'delivered'),
     sendProof: delivery === 'parcel' && isMaking,
     ship: stage === 'proof_sent' && balanceDuePaise === 0,
   };

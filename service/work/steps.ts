@@ -175,6 +175,15 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/take-back', (as
   const { community, request, can, say, answer } = open(asked, 'creator');
   // A colleague may have done it: then an earlier delivery is the last one.
   mustBe(can.takeBack && body.deliveredAt === request.deliveredAt);
+  if (request.shipment) {
+    const posted = request.events.findLast(({ kind }) => kind === 'shipped');
+    request.events = request.events.filter((event) => event !== posted);
+    Object.assign(request, { deliveredAt: null, shipment: null });
+    moveTo(request, 'proof_sent');
+    say('not_posted');
+    tellWork(world, community, request, 'not_posted');
+    return answer();
+  }
   closeUnpaid(world, request);
   const last = request.events.findLast(({ kind }) => kind === 'delivered');
   request.events = request.events.filter((event) => event !== last);

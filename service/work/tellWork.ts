@@ -47,6 +47,11 @@ const TOLD = {
     en: 'The files were taken back. The right ones follow',
     hi: 'फ़ाइलें वापस ले ली गईं। सही फ़ाइलें आएँगी',
   },
+  not_posted: {
+    to: 'member',
+    en: 'Your parcel is not on its way yet: that was marked by mistake',
+    hi: 'आपका पार्सल अभी रास्ते में नहीं है। ग़लती से ऐसा दिखाया गया था',
+  },
   shipped: { to: 'member', en: 'Your parcel is on its way', hi: 'आपका पार्सल रास्ते में है' },
   cancelled: { to: 'member', en: 'The creator called this off', hi: 'क्रिएटर ने इसे रद्द कर दिया' },
   auto_accepted: { to: 'member', en: 'Accepted by itself', hi: 'अपने आप मंज़ूर हुआ' },

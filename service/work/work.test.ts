@@ -222,6 +222,12 @@ test('a fixed price comes from the style and its picks; a parcel needs its addre
   await step('creator', id, 'finished-photos', { fileIds: [upload('meera', 'work_delivery')] });
   const courier = { courier: 'India Post', fileIds: [] };
   expect((await step('creator', id, 'ship', { ...courier, trackingUrl: 'javascript://x' })).http).toBe(422);
+  const wrong = await step('creator', id, 'ship', { ...courier, trackingNumber: 'EK12' });
+  const { deliveredAt } = wrong.request;
+  // Another one was posted: this one still waits for its maker, and is not accepted by itself.
+  const taken = (await step('creator', id, 'take-back', { deliveredAt })).request;
+  expect(taken).toMatchObject({ status: 'proof_sent', shipment: null, acceptsAt: null, can: { ship: true } });
+  expect((await step('member', id, 'accept')).http).toBe(409);
   expect((await step('creator', id, 'ship', courier)).request).toMatchObject({ status: 'delivered' });
   expect((await step('member', id, 'accept')).request).toMatchObject({ status: 'accepted', heldPaise: 0 });
 });

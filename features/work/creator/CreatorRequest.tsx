@@ -141,9 +141,9 @@ function CreatorPage({ communityId, request: r, step, hasSheet, children }: Crea
     });
   const takeBack = ({ deliveredAt }: { deliveredAt: string }) =>
     confirmAction({
-      title: words.takeBackTitle,
-      message: words.takeBackBody(first),
-      confirmLabel: words.takeBack,
+      title: r.shipment ? words.notPostedTitle : words.takeBackTitle,
+      message: (r.shipment ? words.notPostedBody : words.takeBackBody)(first),
+      confirmLabel: r.shipment ? words.notPostedYes : words.takeBack,
       cancelLabel: strings.common.cancel,
       onConfirm: () => void step.act('take-back', { deliveredAt }),
     });
@@ -182,7 +182,7 @@ function CreatorPage({ communityId, request: r, step, hasSheet, children }: Crea
             key: 'back',
             icon: 'refresh',
             danger: true,
-            label: words.takeBack,
+            label: r.shipment ? words.notPosted : words.takeBack,
             onPress: () => takeBack({ deliveredAt: r.deliveredAt! }),
           } as const,
         ]

@@ -39,7 +39,7 @@ const LEAVES = {
   decline: ['declined'],
   start: ['started'],
   deliver: ['delivered'],
-  'take-back': ['taken_back'],
+  'take-back': ['taken_back', 'not_posted'],
   'finished-photos': ['proof_sent'],
   ship: ['shipped'],
   changes: ['changes'],

@@ -59,6 +59,7 @@ export const EVENT_ICONS = {
   shipped: ['truck', 'truck'],
   delivered: ['package', 'box'],
   taken_back: ['rotate-ccw', 'refresh'],
+  not_posted: ['rotate-ccw', 'refresh'],
   revision: ['rotate-ccw', 'refresh'],
   accepted: ['check-circle', 'check'],
   auto_accepted: ['check-circle', 'check'],

@@ -41,6 +41,7 @@ export const requests = {
     shipped: 'The parcel is on its way',
     delivered: 'The files are here',
     taken_back: 'The files were taken back',
+    not_posted: 'The parcel is not on its way yet',
     revision: (name: string) => `${name} asked for changes`,
     corrected: (name: string) => `${name} put this right`,
     accepted: (name: string) => `${name} accepted the work`,

@@ -43,6 +43,7 @@ export const requests: HindiOf<typeof en> = {
     shipped: 'पार्सल रास्ते में है',
     delivered: 'फ़ाइलें आ गईं',
     taken_back: 'फ़ाइलें वापस ले ली गईं',
+    not_posted: 'पार्सल अभी रास्ते में नहीं है',
     revision: (name) => `${name} ने बदलाव माँगे`,
     corrected: (name) => `${name} ने यह ठीक किया`,
     accepted: (name) => `${name} ने काम मंज़ूर किया`,
