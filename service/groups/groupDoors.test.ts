@@ -324,12 +324,16 @@ test('thousands who ask after a video that goes round leave the other news in th
   expect(heard).toHaveLength(before + 2);
   // It is news until the last of them has an answer, wherever that was given.
   const { requests } = await creator!(`GET ${path}/requests`);
-  const answered = [];
-  for (const { id } of requests.slice(-2)) {
-    await creator!(`POST ${path}/requests/${id}/decide`, { approve: false });
-    answered.push((await alerts())[0].readAt !== null);
-  }
-  expect(answered).toEqual([false, true]);
+  const decide = (id: string) => creator!(`POST ${path}/requests/${id}/decide`, { approve: false });
+  const [first, second] = requests.slice(-2);
+  await decide(second.id);
+  expect((await alerts())[0]).toMatchObject({
+    title: expect.not.stringMatching(/^Vikram/),
+    body: 'Wants to join',
+    readAt: null,
+  });
+  await decide(first.id);
+  expect((await alerts())[0].readAt).not.toBeNull();
 });
 
 test('whoever is taken on while they wait for an answer does not let themselves in for good', async () => {

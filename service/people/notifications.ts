@@ -65,12 +65,12 @@ interface Alert extends Pick<Notification, 'type' | 'link' | 'communityId'> {
   until?: string | null | (() => string | null | undefined);
 }
 
-type Line = Pick<Alert, 'body' | 'by' | 'until'>;
+type Line = Pick<Alert, 'title' | 'body' | 'by' | 'until'>;
 
 /** For what somebody has to answer or to do. */
 export const whileWaiting = (waits: () => boolean) => () => (waits() ? null : new Date().toISOString());
 
-interface Told extends Line, Pick<Alert, 'title' | 'about'> {
+interface Told extends Line, Pick<Alert, 'about'> {
   /** What was unread when it came, the newest first. */
   before: Line[];
 }
@@ -84,15 +84,19 @@ function lineFor(reader: Person, { body }: Line) {
   return words && sayTo(reader, words);
 }
 
-/** The newest line comes first: a phone may cut the text at its end. */
-function textsFor(reader: Person, { title, before, ...newest }: Told) {
-  const lines = [newest, ...before].flatMap((each) => {
+/** The newest line comes first: a phone may cut the text at its end. What is over goes, while others are not. */
+function textsFor(reader: Person, { before, ...newest }: Told) {
+  const all = [newest, ...before];
+  const open = all.filter((line) => !endOf(line));
+  const shown = open.length > 0 ? open : all;
+  const [{ title, by: first } = newest] = shown;
+  const lines = shown.flatMap((each, at) => {
     const words = lineFor(reader, each);
-    return words === null ? [] : [{ by: each.by, words: each === newest ? words : inOneLine(words) }];
+    return words === null ? [] : [{ by: each.by, words: at === 0 ? words : inOneLine(words) }];
   });
-  // The title names who wrote the newest. A name holds for the lines below it, until there is another one.
+  // The title names who wrote the first. A name holds for the lines below it, until there is another one.
   const said = lines.map(({ by, words }, at) =>
-    by && by !== (lines[at - 1] ?? newest).by ? `${by}: ${words}` : words,
+    by && by !== (at > 0 ? lines[at - 1]!.by : first) ? `${by}: ${words}` : words,
   );
   const [body = sayTo(reader, GONE)] = said;
   // The bell shows what stands before the first dot.
@@ -114,7 +118,9 @@ export function notify(
   // On the phone, too, it takes the place of the older one.
   const replaces = gone && !gone.readAt ? gone.id : undefined;
   const was = gone && !readAtOf(gone) ? toldIn.get(gone) : undefined;
-  const lines = was ? [{ body: was.body, by: was.by, until: was.until }, ...was.before] : [];
+  const lines = was
+    ? [{ title: was.title, body: was.body, by: was.by, until: was.until }, ...was.before]
+    : [];
   const before = lines.filter((line) => !endOf(line)).slice(0, MOST_LINES - 1);
   const now = { title, body, by, about, until, before };
   const notification = {
