@@ -208,7 +208,7 @@ export function MainBar({ communityId, request: r, step, sheets }: MainBarProps)
           icon={action.icon}
           title={step.payLabel ?? action.title}
           loading={step.busy}
-          whyNot={closed}
+          whyNot={!step.payLabel && closed}
           onPress={press}
         />
       ) : null}
