@@ -8,6 +8,12 @@ export interface OtpChallenge {
   resendSeconds: number;
 }
 
+/** The code that a phone was sent. */
+export interface CodeProof {
+  challengeId: string;
+  code: string;
+}
+
 export type GoogleProof = { idToken: string } | { ticket: string; binding?: string };
 
 export interface QrSignIn {
@@ -73,8 +79,11 @@ export interface SignInEndpoints {
   /** Asks support to look again at a deletion that it has planned. */
   '/v1/account-deletion/contest': { post: { body: { contestToken: string }; answer: { ok: true } } };
   '/v1/me/password': {
-    /** `current` is needed unless the person has just signed in by a code or with Google. */
-    put: { body: { password: string; current?: string }; answer: Account };
+    /**
+     * `current` is needed unless the person has just signed in by a code or with Google. Whoever has forgotten it shows
+     * with a code to the account's number that they hold its phone: nobody signs out for that.
+     */
+    put: { body: { password: string; current?: string; byCode?: CodeProof }; answer: Account };
   };
   '/v1/me/quiet-hours': {
     get: { answer: { quietHours: QuietHours | null } };

@@ -57,6 +57,26 @@ export const journeys: Journeys = {
     assert.equal(stage.calls('POST', '/v1/me/phone-change/decline').length, 1);
   },
 
+  'who has forgotten the password while signed in sets another one by a code, and goes on': async (stage) => {
+    const page = await stage.openApp({ as: 'member', path: '/change-phone' });
+    await field(page, 'New phone number').fill('98100 44118');
+    await press(page, 'Forgot password?');
+    await see(page, 'We sent a 6-digit code to +91 98100 00002.');
+    await field(page, 'New password').fill('a brand new 1');
+    await field(page, 'Code from the SMS').fill('000000');
+    await press(page, 'Save password');
+    await see(page, 'That code is wrong');
+    await field(page, 'Code from the SMS').fill('123456');
+    await press(page, 'Save password');
+    await page.waitForURL('**/change-phone');
+    // What was typed before is still there.
+    await field(page, 'Your password').fill('a brand new 1');
+    await press(page, 'Send code');
+    await field(page, 'Code from the SMS').fill('123456');
+    await see(page, 'Your number was changed');
+    stage.troubles.splice(0);
+  },
+
   'a profile is changed once, and a refused address keeps what was written': async (stage) => {
     const page = await stage.openApp({ as: 'creator', path: '/profile' });
     await field(page, 'Name').fill('Meera J');

@@ -1,5 +1,6 @@
 import { type Href, useLocalSearchParams, useRouter } from 'expo-router';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { FRESH_MS } from '@/contract/agreed/waits';
 import { ApiError } from '@/core/api/ApiError';
@@ -12,6 +13,7 @@ import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { TextField } from '@/kit/fields/TextField';
 
+import { codeErrorText, isBadCode } from '../code/codeErrorText';
 import { endKeyOf } from '../deviceKey/quickSignIn';
 import { ownRoute } from '../landing/ownRoute';
 import { TABS } from '../landing/signInDestination';
@@ -22,6 +24,8 @@ import { AuthPage } from '../page/AuthPage';
 import { AuthQuietLink } from '../page/AuthQuietLink';
 import { useHintsShown } from '../page/useHintsShown';
 import { useWrittenPhone } from '../phone/useWrittenPhone';
+import { CodeInstead } from './CodeInstead';
+import { ForgottenLink } from './ForgottenLink';
 import { NewPasswordField } from './NewPasswordField';
 import { PasswordField } from './PasswordField';
 import { LEAST_LENGTH, passwordChecks } from './passwordRules';
@@ -30,7 +34,7 @@ import { useSignUpDraft } from './useSignUpDraft';
 /** Gives an account its password, or another one, then shows the page that the person was on the way to. */
 export function SetPasswordScreen() {
   const router = useRouter();
-  const { next, reset } = useLocalSearchParams();
+  const { next, reset, code: sentCode } = useLocalSearchParams<Record<'next' | 'reset' | 'code', string>>();
   const { password: texts, newLookMe } = useStrings();
   const session = useAuth((auth) => auth.session);
   const account = session?.account;
@@ -57,6 +61,12 @@ export function SetPasswordScreen() {
       !draft.password &&
       Date.now() - (session?.signedInAt ?? 0) >= FRESH_MS,
   );
+  // What was guessed until then is no code.
+  const [codeFor, setCodeFor] = useState(sentCode);
+  if (codeFor !== sentCode) {
+    setCodeFor(sentCode);
+    setCurrent('');
+  }
   return (
     <AuthPage
       inline
@@ -76,7 +86,8 @@ export function SetPasswordScreen() {
         setName={setName}
         password={password}
         setPassword={setPassword}
-        current={asksCurrent ? current : null}
+        current={asksCurrent || sentCode ? current : null}
+        challengeId={sentCode}
         setCurrent={setCurrent}
         onProofNeeded={() => setAsksCurrent(true)}
         onSaved={goOn}
@@ -112,6 +123,8 @@ interface PasswordFormProps {
   /** The password until now, where it has to be shown first; else null. */
   current: string | null;
   setCurrent: (current: string) => void;
+  /** Of the code that is typed in its place. */
+  challengeId?: string;
   onProofNeeded: () => void;
   onSaved: () => void;
 }
@@ -119,17 +132,23 @@ interface PasswordFormProps {
 /** What is typed is the page's: turning a phone draws this anew. */
 function PasswordForm(props: PasswordFormProps) {
   const { phone, draft, asksName, name, setName, password, setPassword, current, setCurrent } = props;
-  const { account, password: texts, phoneSelf } = useStrings();
+  const { challengeId } = props;
+  const strings = useStrings();
+  const { account, password: texts, phoneSelf } = strings;
   const hints = useHintsShown();
   const isGood = password.length >= LEAST_LENGTH && passwordChecks(password, phone).notPhone;
-  const ready = isGood && current !== '' && !(asksName && !name.trim());
+  const isProven = challengeId ? current?.length === 6 : current !== '';
+  const ready = isGood && isProven && !(asksName && !name.trim());
   const { mutate, isPending, error, reset } = useMutation({
     mutationFn: async () => {
       const displayName = name.trim();
       if (asksName)
         useAuth.getState().setAccount(await answerOf(api.PATCH('/v1/me', { body: { displayName } })));
       // It may be saved already: whoever takes long over their name has to prove it by then.
-      const body = { password, current: current || draft.password || undefined };
+      const proof = challengeId
+        ? { byCode: { challengeId, code: current ?? '' } }
+        : { current: current || draft.password || undefined };
+      const body = { password, ...proof };
       const saved = await answerOf(api.PUT('/v1/me/password', { body }));
       await endKeyOf(saved.id);
       return saved;
@@ -142,11 +161,13 @@ function PasswordForm(props: PasswordFormProps) {
     },
     onError: (refusal) => {
       if (refusal instanceof ApiError && refusal.code === 'password.current_wrong') props.onProofNeeded();
+      if (challengeId && isBadCode(refusal)) setCurrent('');
     },
   });
   const code = error instanceof ApiError ? error.code : '';
   const wrongs = { 'password.current_wrong': phoneSelf.wrongPassword, 'auth.locked': phoneSelf.locked };
   const wrong = current === null ? undefined : wrongs[code as keyof typeof wrongs];
+  const codeProblem = challengeId && code.startsWith('otp.') && error ? codeErrorText(error, strings) : null;
   return (
     <>
       {asksName ? (
@@ -162,18 +183,31 @@ function PasswordForm(props: PasswordFormProps) {
           maxLength={80}
         />
       ) : null}
-      {current === null ? null : (
-        <PasswordField
-          label={texts.currentPassword}
-          value={current}
-          onChangeText={(typed) => {
+      {current === null ? null : challengeId && phone ? (
+        <CodeInstead
+          phone={phone}
+          code={current}
+          onChange={(typed) => {
             setCurrent(typed);
-            if (wrong) reset();
+            if (typed) reset();
           }}
-          error={current ? wrong : null}
-          autoComplete="current-password"
-          textContentType="password"
+          error={codeProblem}
         />
+      ) : (
+        <View style={{ gap: 8 }}>
+          <PasswordField
+            label={texts.currentPassword}
+            value={current}
+            onChangeText={(typed) => {
+              setCurrent(typed);
+              if (wrong) reset();
+            }}
+            error={current ? wrong : null}
+            autoComplete="current-password"
+            textContentType="password"
+          />
+          <ForgottenLink />
+        </View>
       )}
       <NewPasswordField
         value={password}
@@ -183,7 +217,7 @@ function PasswordForm(props: PasswordFormProps) {
         returnKeyType="go"
         onSubmitEditing={() => ready && mutate()}
       />
-      <AuthError error={wrong ? null : error} />
+      <AuthError error={wrong || codeProblem ? null : error} />
       <Button tall title={texts.save} loading={isPending} disabled={!ready} onPress={() => mutate()} />
     </>
   );

@@ -1,6 +1,6 @@
 import { usePathname, useRouter } from 'expo-router';
 import { useState } from 'react';
-import { Platform } from 'react-native';
+import { Platform, View } from 'react-native';
 
 import { ApiError } from '@/core/api/ApiError';
 import { useStrings } from '@/core/locale/useStrings';
@@ -10,6 +10,7 @@ import { googleIdToken } from '@/device/googleSignIn';
 import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 
+import { ForgottenLink } from '../password/ForgottenLink';
 import { PasswordField } from '../password/PasswordField';
 
 /** "none": this account has nothing yet to prove itself with. */
@@ -36,15 +37,18 @@ export function useProof(error?: unknown) {
   const complains = isAboutPassword && refused?.password === password;
   const field = {
     password: (
-      <PasswordField
-        label={phoneSelf.password}
-        value={password}
-        autoComplete="current-password"
-        textContentType="password"
-        hint={phoneSelf.passwordWhy}
-        error={complains ? (code === 'auth.locked' ? phoneSelf.locked : phoneSelf.wrongPassword) : null}
-        onChangeText={setPassword}
-      />
+      <View style={{ gap: 8 }}>
+        <PasswordField
+          label={phoneSelf.password}
+          value={password}
+          autoComplete="current-password"
+          textContentType="password"
+          hint={phoneSelf.passwordWhy}
+          error={complains ? (code === 'auth.locked' ? phoneSelf.locked : phoneSelf.wrongPassword) : null}
+          onChangeText={setPassword}
+        />
+        <ForgottenLink />
+      </View>
     ),
     google: <Note kitIcon="lock" tone="meta" text={phoneSelf.googleWhy} />,
     none: (

@@ -1,6 +1,7 @@
 import { endOtherSessions } from '../account/devices';
 import { removeKeysOf } from '../signIn/storedKeys';
-import { mustKnowPassword } from '../signIn/proof';
+import { mustHoldPhone, mustKnowPassword } from '../signIn/proof';
+import { forgetWrong } from '../signIn/wrongTries';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -60,10 +61,12 @@ on('PATCH /v1/me', ({ world, me, body }) => {
 on('PUT /v1/me/password', ({ world, me, session, body }) => {
   const password = checkText(body, 'password', { min: 8, max: 200 });
   if (me.password !== null) {
-    if (!isFresh(session)) mustKnowPassword(me, body.current, 'password.current_wrong');
+    if (body.byCode) mustHoldPhone(world, me, body.byCode);
+    else if (!isFresh(session)) mustKnowPassword(me, body.current, 'password.current_wrong');
     endOtherSessions(world, me, session);
   }
   me.password = password;
+  forgetWrong(me);
   removeKeysOf(world, me.id);
   return accountOf(me);
 });

@@ -1,13 +1,11 @@
 import type { RefusalCode } from '@/contract/refusals';
-import { keptFor } from '../frame/keptFor';
+import type { CodeProof } from '@/contract/signIn';
 import { refuse } from '../frame/Refusal';
 import type { Person } from '../world/Person';
+import type { World } from '../world/World';
 import { googleAccount } from './google';
-
-const TRIES = 5;
-const LOCKED_MS = 15 * 60_000;
-
-const wrongOf = keptFor((_person: Person) => ({ count: 0, since: 0 }));
+import { checkCode } from './otp';
+import { mustMayTry, noteWrong, triesOf } from './wrongTries';
 
 /**
  * Lets nobody but the account's owner do what would hurt them most: a stolen phone is signed in, but does not know
@@ -28,14 +26,18 @@ export function mustProve(
 
 /** Wrong ones are counted: a thief would guess on. `code` is that of the refusal. */
 export function mustKnowPassword(me: Person, password: string | undefined, code: RefusalCode) {
-  const wrong = wrongOf(me);
-  if (wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS)
-    refuse(429, 'auth.locked', 'Too many wrong passwords. Try again in 15 minutes.');
+  const tries = triesOf(me).inside;
+  mustMayTry(tries);
   if (!password) refuse(403, code, 'That password is wrong');
-  if (me.password !== null && password === me.password) {
-    wrong.count = 0;
-    return;
+  if (me.password === null || password !== me.password) {
+    noteWrong(tries);
+    refuse(403, code, 'That password is wrong');
   }
-  Object.assign(wrong, { count: wrong.count >= TRIES ? 1 : wrong.count + 1, since: Date.now() });
-  refuse(403, code, 'That password is wrong');
+  tries.count = 0;
+}
+
+/** A code to their phone shows as much as signing in by one would. */
+export function mustHoldPhone(world: World, me: Person, { challengeId, code }: CodeProof) {
+  if (checkCode(world, challengeId, code) !== me.phone)
+    refuse(410, 'otp.expired', 'This code is no longer good. Ask for a new one.');
 }

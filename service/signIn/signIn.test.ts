@@ -309,3 +309,35 @@ test('an invite that has ended still says whose it was, and where anybody finds 
   ledger.listedInSearch = false;
   expect((await ended()).community).toEqual({ name: 'Ledger', avatarKey: ledger.avatarKey });
 });
+
+test('a forgotten password is replaced by a code without signing out, and what was guessed before counts no more', async () => {
+  const [phone, other] = ['+919810000002', '+919810000004'];
+  const { accessToken } = await ask('POST /v1/auth/login', { phone, password: 'demo-member', device });
+  const save = (proof: object) =>
+    ask('PUT /v1/me/password', { password: 'marigold 22', byCode: proof }, accessToken);
+  const prove = (password: string) =>
+    ask('POST /v1/me/phone-change/start', { phone: '+919900000005', password }, accessToken);
+  for (let i = 0; i < 5; i += 1) {
+    await prove('guess');
+    await ask('POST /v1/auth/login', { phone, password: 'guess' });
+  }
+  expect(await prove('demo-member')).toMatchObject({ code: 'auth.locked' });
+
+  const { challengeId: foreign } = await ask('POST /v1/auth/otp/send', { phone: other });
+  expect(await save({ challengeId: foreign, code: '123456' })).toMatchObject({ code: 'otp.expired' });
+  const { challengeId } = await ask('POST /v1/auth/otp/send', { phone });
+  expect(await save({ challengeId, code: '000000' })).toMatchObject({ code: 'otp.invalid' });
+  expect(await save({ challengeId, code: '123456' })).toMatchObject({ status: 200 });
+  expect(await prove('marigold 22')).toMatchObject({ status: 200 });
+  expect(await ask('POST /v1/auth/login', { phone, password: 'marigold 22' })).toMatchObject({ status: 200 });
+});
+
+test('after a quarter of an hour there are five tries again', async () => {
+  const login = () => ask('POST /v1/auth/login', { phone: '+919810000002', password: 'guess' });
+  for (let i = 0; i < 5; i += 1) await login();
+  expect(await login()).toMatchObject({ code: 'auth.locked' });
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => now + 16 * 60_000);
+  expect(await login()).toMatchObject({ code: 'auth.invalid_credentials', triesLeft: 4 });
+  clock.mockRestore();
+});

@@ -12,31 +12,25 @@ import { handOverDue } from '../market/gifts';
 import { mustBePersonName } from '../people/mustBeOwnName';
 import { googleAccount } from './google';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
+import { mustMayTry, newTries, noteWrong, triesOf, type WrongTries } from './wrongTries';
 import { accountOf } from '../world/Person';
 import type { World } from '../world/World';
 
-const TRIES = 5;
-const LOCKED_MS = 15 * 60_000;
-
-/** Wrong passwords for each phone number. */
-const wrongTriesOf = keptFor((_world: World) => new Map<string, { count: number; since: number }>());
+/** Wrong passwords for numbers that nobody has: guessing must not tell which ones are taken. */
+const triesOfNumber = keptFor((_world: World) => new Map<string, WrongTries>());
 
 onOpen('POST /v1/auth/login', ({ world, body }) => {
   const phone = checkText(body, 'phone', { max: 20 });
-  const tries = wrongTriesOf(world);
-  const wrong = tries.get(phone);
-  if (wrong && wrong.count >= TRIES && Date.now() - wrong.since < LOCKED_MS)
-    refuse(429, 'auth.locked', 'Too many wrong passwords. Try again in 15 minutes.');
-
   const person = world.people.find((each) => each.phone === phone);
-  if (!person || person.password === null || person.password !== body.password) {
-    const count = (wrong?.count ?? 0) + 1;
-    tries.set(phone, { count, since: Date.now() });
+  const unknown = triesOfNumber(world);
+  const tries = person ? triesOf(person).atSignIn : (unknown.get(phone) ?? newTries());
+  if (!person) unknown.set(phone, tries);
+  mustMayTry(tries);
+  if (!person || person.password === null || person.password !== body.password)
     return refuse(401, 'auth.invalid_credentials', 'The phone number or password is wrong', {
-      triesLeft: Math.max(0, TRIES - count),
+      triesLeft: noteWrong(tries),
     });
-  }
-  tries.delete(phone);
+  tries.count = 0;
   return enter(world, person, body.device);
 });
 
