@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import type { Notification } from '@/contract/notification';
 import { callerAs } from '@/scripts/lib/callerAs';
 
 import { runTasks } from '../frame/everySecond';
@@ -139,4 +140,14 @@ test('a reminder speaks of what is late, or else of the next part alone', async 
   Object.assign(first!, { status: 'failed', dueAt: later(first!.dueAt, -DAY) });
   second!.dueAt = first!.dueAt;
   expect(await remind()).toBe(`Still open: ₹2,400, due ${dayWords(first!.dueAt).en}`);
+
+  // Whoever has paid is not asked any more.
+  const asked = async () => {
+    const { notifications } = await member('GET /v1/me/notifications');
+    return notifications.filter(({ body, readAt }: Notification) => !readAt && body?.startsWith('Still open'))
+      .length;
+  };
+  expect(await asked()).toBeGreaterThan(0);
+  first!.status = second!.status = 'paid';
+  expect(await asked()).toBe(0);
 });

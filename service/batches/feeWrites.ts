@@ -9,7 +9,7 @@ import { refundOrder } from '../money/refundOrder';
 import { takesNoMoney } from '../money/stillPayable';
 import { ordersOf } from '../money/storedOrders';
 import { dayWords } from '../frame/timeWords';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { mayManage, mustBeOthers } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
@@ -157,6 +157,7 @@ on('POST /v1/communities/{communityId}/batches/{batchId}/fees/remind', ({ world,
       },
       communityId: community.id,
       link: `/community/${community.id}/batches/${batch.id}`,
+      until: whileWaiting(() => fees.some(isOpenFee)),
     });
   }
   return { reminded: people.size };

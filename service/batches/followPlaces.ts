@@ -68,10 +68,18 @@ function tellOfFee(
         en: isMonthly ? `${monthIn(fee.period, 'en')} fee` : 'Fee',
         hi: isMonthly ? `${monthIn(fee.period, 'hi')} की फ़ीस` : 'फ़ीस',
       };
-  tellMember(world, community, batch, place, {
+  const news = {
     en: `${what.en}, ${sum}: pay by ${day.en} to keep your place`,
     hi: `${what.hi}, ${sum}: सीट बनाए रखने के लिए ${day.hi} तक भरें`,
-  });
+  };
+  tellMember(
+    world,
+    community,
+    batch,
+    place,
+    news,
+    whileWaiting(() => isOpenFee(fee)),
+  );
 }
 
 /** Fees of which the team has heard that they are open still. */

@@ -265,6 +265,7 @@ export function tellMember(
   batch: StoredBatch,
   { personId, participantName }: StoredPlace,
   body: Words,
+  until?: ReturnType<typeof whileWaiting>,
 ) {
   notify(world, personId, {
     type: 'batch.place',
@@ -272,6 +273,7 @@ export function tellMember(
     body,
     communityId: community.id,
     link: `/community/${community.id}/batches/${batch.id}`,
+    until,
   });
 }
 

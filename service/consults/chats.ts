@@ -295,6 +295,7 @@ on(`POST ${SESSIONS}/{sessionId}/accept`, ({ world, me, path }) => {
     body: 'Your chat begins now',
     communityId: community.id,
     link: linkTo(community, session),
+    until: () => session.endedAt,
   });
   return sessionView(world, community, session, me);
 });

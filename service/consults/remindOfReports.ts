@@ -37,6 +37,7 @@ function remindOfAnswers(world: World, community: StoredCommunity, order: Stored
     },
     communityId: community.id,
     link: `/community/${community.id}/consult/reports/${id}`,
+    until: whileWaiting(() => order.status === 'awaiting_details'),
   });
 }
 

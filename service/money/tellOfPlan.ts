@@ -1,6 +1,6 @@
 import { asWritten, type Words } from '../frame/words';
 import { dayAndClock } from '../frame/timeWords';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import { communityBy } from '../world/access';
 import type { World } from '../world/World';
 import { groupOfPlan, isDoor } from './planAccess';
@@ -23,7 +23,15 @@ export function tellOfRest(world: World, plan: StoredSubscription, isOutside: bo
   });
 }
 
-function tellUnpaid(world: World, plan: StoredSubscription, body: Words, link = `/subscriptions/${plan.id}`) {
+function tellUnpaid(
+  world: World,
+  plan: StoredSubscription,
+  body: Words,
+  {
+    link = `/subscriptions/${plan.id}`,
+    until,
+  }: { link?: string; until?: ReturnType<typeof whileWaiting> } = {},
+) {
   const { id: communityId, name } = communityBy(world, plan.communityId);
   // The plan for a whole community has its name.
   const names = new Set([name, nameOf(world, plan)]);
@@ -33,6 +41,7 @@ function tellUnpaid(world: World, plan: StoredSubscription, body: Words, link = 
     body,
     communityId,
     link,
+    until,
   });
 }
 
@@ -51,7 +60,10 @@ export function askToPay(world: World, plan: StoredSubscription) {
     hi: `${hi}जुड़े रहने${aur} के लिए ${until.hi} तक पेमेंट करें`,
   };
   const isPaidHere = plan.route !== 'store' && !plan.imported;
-  tellUnpaid(world, plan, words, isPaidHere ? `/growth/payment-failed?subscriptionId=${plan.id}` : undefined);
+  tellUnpaid(world, plan, words, {
+    link: isPaidHere ? `/growth/payment-failed?subscriptionId=${plan.id}` : undefined,
+    until: whileWaiting(() => accessEnd(plan) === day),
+  });
 }
 
 export const tellOver = (world: World, plan: StoredSubscription) =>
