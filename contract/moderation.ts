@@ -100,6 +100,8 @@ export interface Review {
   note?: string;
   /** The automatic check was wrong to hold the post. */
   notAProblem?: true;
+  /** The earlier decision that this one corrects: a removed post goes up after all. */
+  instead?: 'remove';
 }
 
 /** How the checks of one community do. */

@@ -25,7 +25,8 @@ export interface WallPhotoList {
 export interface PhotoWallEndpoints {
   '/v1/communities/{communityId}/groups/{groupId}/photos': { get: { answer: WallPhotoList } };
   '/v1/communities/{communityId}/groups/{groupId}/photos/{messageId}/approve': {
-    post: { answer: { ok: true } };
+    /** With `instead`, one that was rejected goes up after all. */
+    post: { body: { instead?: 'remove' }; answer: { ok: true } };
   };
   '/v1/communities/{communityId}/groups/{groupId}/photos/{messageId}/reject': {
     post: { answer: { ok: true } };

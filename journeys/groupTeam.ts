@@ -75,7 +75,11 @@ export const journeys: Journeys = {
     await button(page, 'Let post').first().click();
     await button(page, 'Let them post').click();
     await see(page, ' can post again');
+    // The wrong one of two buttons.
+    await button(page, 'Remove').click();
+    await see(page, 'The post was removed');
     await button(page, 'Approve').click();
+    await see(page, 'The post is up');
     await see(page, 'Nothing is waiting');
     await page.getByRole('textbox', { name: 'New phrase' }).fill('betting');
     await page.keyboard.press('Enter');

@@ -73,7 +73,10 @@ export const journeys: Journeys = {
     await approve.click();
     await stage.until(() => stage.calls('POST', /\/approve$/).length === 1);
     await see(sunita, 'Morning crew · 1');
-    await approve.click();
+    // The wrong one of two buttons.
+    await button(sunita, 'Reject, First light at the ghat').click();
+    await see(sunita, 'The post was removed');
+    await button(sunita, 'Approve').click();
     await see(sunita, 'No photo waits');
     await wall.getByText('Waiting for a check').waitFor({ state: 'detached' });
 

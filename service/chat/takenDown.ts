@@ -31,6 +31,26 @@ export function takeDown(
   takenDownOf(community).push({ decisionId, groupId: group.id, messages: [message, ...comments] });
 }
 
+/** A held post that was removed by mistake waits again, as if nobody had decided about it. */
+export function holdAgain(
+  community: StoredCommunity,
+  decision: ModerationDecision,
+  mayDecide: (groupId: string) => boolean,
+) {
+  const all = takenDownOf(community);
+  const taken = all.find(({ decisionId }) => decisionId === decision.id);
+  const group = community.groups.find(({ id }) => id === taken?.groupId);
+  if (!taken || !group || !mayDecide(group.id)) return;
+  const [message] = taken.messages;
+  if (decision.overturned || message.moderationStatus !== 'held') return;
+  all.splice(all.indexOf(taken), 1);
+  group.messages = [...group.messages, ...taken.messages].toSorted((a, b) =>
+    a.createdAt.localeCompare(b.createdAt),
+  );
+  setOfferOver(community, message, isArchived(message));
+  decision.action = 'hold';
+}
+
 /** Back to its place in the chat, for everybody at once. False when its group is gone. */
 export function putBack(world: World, community: StoredCommunity, decisionId: string): boolean {
   const taken = takenDownOf(community).find((each) => each.decisionId === decisionId);

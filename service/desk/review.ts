@@ -1,7 +1,7 @@
 import type { Review } from '@/contract/moderation';
 import { messageView, type Place } from '../chat/messageView';
 import { goOut } from '../chat/sendMessage';
-import { takeDown } from '../chat/takenDown';
+import { holdAgain, takeDown } from '../chat/takenDown';
 import { audit } from '../communities/audit';
 import { decisionsOf, heldMessages, membershipIdOf, recordLink, type StoredDecision } from './decisions';
 import { actOnMember, restrictable } from '../communities/members';
@@ -12,7 +12,7 @@ import { refuse } from '../frame/Refusal';
 import type { Said } from '../frame/inHindi';
 import { asWritten } from '../frame/words';
 import { notify } from '../people/notifications';
-import { managedGroup, mayManage } from '../world/access';
+import { covers, managedGroup, mayManage } from '../world/access';
 import type { Person } from '../world/Person';
 import { messageBy } from '../world/posts';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -69,10 +69,11 @@ export function reviewPost(
   world: World,
   community: StoredCommunity,
   me: Person,
-  { decisionId, outcome, also, note, notAProblem }: Decided,
+  { decisionId, outcome, also, note, notAProblem, instead }: Decided,
 ) {
-  const held = heldItems(world, community, me).find(({ decision }) => decision.id === decisionId);
   const decision = decisionsOf(community).find(({ id }) => id === decisionId);
+  if (decision && instead) holdAgain(community, decision, (groupId) => covers(community, me.id, groupId));
+  const held = heldItems(world, community, me).find((each) => each.decision.id === decisionId);
   if (!held?.message || !decision) return refuse(409, 'decision.reviewed', whatBecame(community, decision));
   const group = managedGroup(community, me, held.message.groupId);
   const message = messageBy(group, held.message.id);
@@ -129,6 +130,7 @@ on(
       also: body.then && checkOneOf(body, 'then', ['mute', 'warn', 'ban']),
       note: body.note ? checkText(body, 'note', { max: 500 }) : undefined,
       notAProblem: body.notAProblem === true || undefined,
+      instead: body.outcome === 'approve' && body.instead === 'remove' ? 'remove' : undefined,
     });
   },
 );

@@ -331,6 +331,28 @@ test('among friends a message that was held rings once it goes out', async () =>
   expect(await newest()).toBe(body);
 });
 
+test('a held post that was removed by a slip goes up after all, and a colleague with an old list changes nothing', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const moderator = await callerAs(platform.url, 'moderator');
+  const crew = `${C}/groups/${demoId('group riverside crew')}/messages`;
+  const body = 'The lottery of bibs is tonight';
+  const { id } = await member(`POST ${crew}`, { kind: 'text', body, attachments: [] });
+  const community = communityBy(platform.service.world, demoId('community riverside'));
+  const isUp = () =>
+    community.groups
+      .flatMap(({ messages }) => messages)
+      .some((each) => each.id === id && each.moderationStatus === 'approved');
+  const queue: HeldItem[] = await moderator(`GET ${C}/moderation/queue`);
+  const { decision } = queue.find(({ message }) => message?.id === id)!;
+  const review = (what: object) => moderator(`POST ${C}/moderation/decisions/${decision.id}/review`, what);
+  await review({ outcome: 'remove' });
+  expect((await review({ outcome: 'approve' })).code).toBe('decision.reviewed');
+  expect(isUp()).toBe(false);
+  expect(await review({ outcome: 'approve', instead: 'remove' })).toMatchObject({ action: 'allow' });
+  expect(isUp()).toBe(true);
+  expect((await review({ outcome: 'approve', instead: 'remove' })).code).toBe('decision.reviewed');
+});
+
 test('creators answer their own appeal only where nobody else can', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const { decisions } = await creator(`GET ${C}/moderation/me`);

@@ -51,15 +51,18 @@ function decide(
   me: Person,
   path: { communityId: string; messageId: string },
   outcome: 'approve' | 'remove',
+  instead?: 'remove',
 ) {
   const community = mayManage(world, me, path.communityId, 'moderation.review');
   const made = decisionsOf(community).filter(({ subjectId }) => subjectId === path.messageId);
   const decision = made.findLast(({ action }) => action === 'hold') ?? made.at(-1);
-  reviewPost(world, community, me, { decisionId: decision?.id ?? '', outcome });
+  reviewPost(world, community, me, { decisionId: decision?.id ?? '', outcome, instead });
   return { ok: true } as const;
 }
 
-on(`POST ${PHOTO}/{messageId}/approve`, ({ world, me, path }) => decide(world, me, path, 'approve'));
+on(`POST ${PHOTO}/{messageId}/approve`, ({ world, me, path, body }) =>
+  decide(world, me, path, 'approve', body?.instead === 'remove' ? 'remove' : undefined),
+);
 on(`POST ${PHOTO}/{messageId}/reject`, ({ world, me, path }) => decide(world, me, path, 'remove'));
 
 on(`PUT ${PHOTO}/{messageId}/pick`, ({ world, me, path, body }) => {

@@ -26,8 +26,8 @@ export function useReview(communityId: string) {
   const readNow = () => answerOf(api.GET('/v1/communities/{communityId}/moderation/queue', { params }));
   const isWaiting = async (decisionId: string) =>
     (await readNow()).some(({ decision }) => decision.id === decisionId);
-  return useOptimisticMutation({
-    async mutationFn({ items, ...review }: Reviewed) {
+  const review = useOptimisticMutation({
+    async mutationFn({ items, ...decided }: Reviewed) {
       // Writers may edit what waits: nothing is decided about words that nobody has read.
       const now = new Map((await readNow()).map(({ decision, message }) => [decision.id, message]));
       const isChanged = items.some(({ decision, message: seen }) => {
@@ -42,11 +42,12 @@ export function useReview(communityId: string) {
             answerOf(
               api.POST('/v1/communities/{communityId}/moderation/decisions/{decisionId}/review', {
                 params: { path: { communityId, decisionId: decision.id } },
-                body: review,
+                body: decided,
               }),
             ),
           decidedCode: 'decision.reviewed',
-          isWaiting: () => isWaiting(decision.id),
+          // What is put right waits no more, whether its answer was lost on the way there or back.
+          isWaiting: () => (decided.instead ? Promise.resolve(true) : isWaiting(decision.id)),
         });
         before = before ?? refusal;
       }
@@ -66,8 +67,14 @@ export function useReview(communityId: string) {
       checkSummaryQuery(communityId).queryKey,
       ...new Set(items.flatMap(({ message }) => (message ? [feedKey(message.groupId)] : []))),
     ],
-    onSuccess: (before, { outcome }) =>
-      showToast(before ? (reasonOf(before) ?? words.decidedBefore) : words.reviewed[outcome]),
+    onSuccess(before, { items, outcome, then }) {
+      if (before) return showToast(reasonOf(before) ?? words.decidedBefore);
+      // "Remove" stands beside "Approve", and its writer would have to ask for another look.
+      const approve = () => review.mutate({ items, outcome: 'approve', instead: 'remove' });
+      const action = outcome === 'remove' && !then ? { label: words.approve, run: approve } : undefined;
+      showToast(words.reviewed[outcome], { action });
+    },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
+  return review;
 }
