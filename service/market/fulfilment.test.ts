@@ -70,6 +70,19 @@ test('a parcel that was marked as delivered by mistake is on its way again, with
   expect((await act('return asked', 'take-back', { status: 'delivered' })).http).toBe(409);
 });
 
+test('a parcel that was not sent after all has a new day by which its money goes back', async () => {
+  const order = orderBy(platform.service.world, demoId('order riverside paid'));
+  order.paidAt = order.parcel!.shipBy = new Date(Date.now() - 15 * 86_400_000).toISOString();
+  runTasks(platform.service.world);
+  expect(order.sendBy).toBeDefined();
+  await act('paid', 'status', { status: 'shipped' });
+  // Its day came while nobody looked for it.
+  order.sendBy = order.paidAt;
+  await act('paid', 'take-back', { status: 'shipped' });
+  runTasks(platform.service.world);
+  expect([order.status, order.sendBy! > new Date().toISOString()]).toEqual(['paid', true]);
+});
+
 test('a buyer cannot approve their own return', async () => {
   expect((await act('return asked', 'return/decision', { approve: true }, 'member')).http).toBe(403);
 });

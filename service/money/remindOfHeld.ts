@@ -17,6 +17,12 @@ const LAST_CALL_DAYS = 2;
 /** The last steps after which it was brought up: a parcel that is posted late may be forgotten once more. */
 const broughtUp = new WeakMap<StoredOrder, string>();
 
+/** What was not sent after all is brought up anew, with as many days to send it. */
+export function bringUpAgain(order: StoredOrder) {
+  order.sendBy = undefined;
+  broughtUp.delete(order);
+}
+
 const isOverdue = (moment: string | null | undefined) =>
   !moment || hasCome(later(moment, WAIT_DAYS * DAY_MS));
 
