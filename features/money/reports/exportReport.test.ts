@@ -29,6 +29,6 @@ test('what people typed is no formula in the file', () => {
     shippingAddress: null,
   } as unknown as SellerOrder;
   expect(orderReportRow(order).join()).toBe(
-    `Z4819916,shipped,"'=HYPERLINK(""x"")","2 x Cap (M, red); Bottle",398.05,,Post,'-12,,,100.00`,
+    `Z4819916,shipped,"'=HYPERLINK(""x"")","2 x Cap (M, red); Bottle",298.05,,Post,'-12,,`,
   );
 });

@@ -13,9 +13,7 @@ interface Exported {
   missing: string[];
 }
 
-const ORDER_COLUMNS = 'order,status,member,items,total,coupon,courier,tracking,city,pincode,refunded'.split(
-  ',',
-);
+const ORDER_COLUMNS = 'order,status,member,items,total,coupon,courier,tracking,city,pincode'.split(',');
 const STUDENT_COLUMNS = 'course,member,access,lessons done,lessons,progress,certificate'.split(',');
 
 /** "2 x Cup (Large · Blue)": whoever packs from the file takes the right one off the shelf. */
@@ -38,14 +36,13 @@ export const orderReportRow = ({
   csvCell(status),
   typedCell(buyer.name),
   typedCell(items.map(packed).join('; ')),
-  csvCell((totalPaise / 100).toFixed(2)),
+  // Whoever adds them up counts no money that has gone back.
+  csvCell(((totalPaise - refundedPaise) / 100).toFixed(2)),
   typedCell(couponCode),
   typedCell(tracking?.courier),
   typedCell(tracking?.number),
   typedCell(shippingAddress?.city),
   typedCell(shippingAddress?.pincode),
-  // Whoever adds up the totals takes it off.
-  csvCell((refundedPaise / 100).toFixed(2)),
 ];
 
 /** Hands over a table whose cells are written already, and gives how many rows it has. */
