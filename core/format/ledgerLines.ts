@@ -1,13 +1,15 @@
 import type { EarningsSummary, LedgerLine } from '@/contract/earnings';
 
-type Moved = Pick<LedgerLine, 'kind' | 'availablePaise' | 'heldPaise'>;
+type Moved = Pick<LedgerLine, 'availablePaise' | 'heldPaise'>;
 
-/** What a line has moved. A refund is gone as a whole, also where its money was still held. */
-export const movedPaise = ({ kind, availablePaise, heldPaise }: Moved) =>
-  kind === 'refund' ? availablePaise + heldPaise : availablePaise;
+/** Gone as a whole, also what was still held of it: a refund, or credits that went back. */
+const isGone = ({ availablePaise, heldPaise }: Moved) => availablePaise + heldPaise < 0;
+
+/** What a line has moved. */
+export const movedPaise = (line: Moved) => line.availablePaise + (isGone(line) ? line.heldPaise : 0);
 
 /** What stays on hold beside that. */
-export const stillHeldPaise = ({ kind, heldPaise }: Moved) => (kind === 'refund' ? 0 : heldPaise);
+export const stillHeldPaise = (line: Moved) => (isGone(line) ? 0 : line.heldPaise);
 
 /** Which way a line's money went, and how much of it. */
 export function lineAmount(line: Moved) {

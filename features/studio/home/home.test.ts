@@ -40,6 +40,8 @@ test('a line says where its money went, and how much of it is held', () => {
     title: 'Refund: Map',
     meta: '2 h',
   });
+  // Nor has a question been asked whose credits went back.
+  expect(view({ kind: 'credit_spend', heldPaise: -5000 })).toMatchObject({ amount: '−₹50', meta: '2 h' });
   expect(view({ kind: 'release', itemName: 'Map' }).title).toBe('Released: Map');
   expect(view({ kind: 'hold' }).title).toBe('Held');
   expect(view({ minutes: 12, payerName: 'Neha' }).title).toBe('Paid chat · 12 min · Neha');
