@@ -19,8 +19,8 @@ import type { World } from '../world/World';
  *  2. Another password signs out all your other devices. A device that is signed out gets no more alerts, and one that
  *     you sign out from elsewhere no longer lets anybody in by a fingerprint.
  *  3. You hear of a new device that signs in to your account, and of another account for your payouts.
- *  4. A number is yours once you prove it, unless something was joined or bought in the account that has it. Gifts,
- *     parcels and paid time that know you by the old one still reach you.
+ *  4. A number is yours once you prove it, unless something was joined or bought in the account that has it, and that
+ *     one stays. Gifts, parcels and paid time that know you by the old one still reach you.
  *  5. Nobody goes by a name that passes for the platform, or that holds a number or a link.
  *  6. In each community you get an alias, and keep it, and others read your city only if you want that.
  *  7. You can delete your account once your plans are cancelled and nobody waits for what they have paid you for.

@@ -6,6 +6,7 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { moveGifts } from '../market/gifts';
 import { ordersOf } from '../money/storedOrders';
+import { deletionOf, isLeaving } from './enter';
 import { checkCode, checkPhone, resendCode, sendCode } from './otp';
 import { mustProve } from './proof';
 import { accountOf, type Person } from '../world/Person';
@@ -35,9 +36,13 @@ const isUnused = (world: World, { id }: Person) =>
     [...members, ...team].some(({ personId }) => personId === id),
   ) && !ordersOf(world).some(({ buyerId }) => buyerId === id);
 
+/** Whoever has two accounts deletes one, and takes its number along: for thirty days they could buy nothing with the other. */
+const isGivenUp = (person: Person) => isLeaving(person) && !deletionOf(person).bySupport;
+
 function mustBeFree(world: World, me: Person, phone: string) {
   if (phone === me.phone) refuse(409, 'phone.same', 'This is your number already');
-  if (world.people.some((person) => person.phone === phone && !isUnused(world, person)))
+  const holder = world.people.find((person) => person.phone === phone);
+  if (holder && !isGivenUp(holder) && !isUnused(world, holder))
     refuse(409, 'phone.taken', 'This number belongs to another account');
 }
 

@@ -5,7 +5,8 @@ import type { SignedInDevice } from '@/contract/devices';
 import { type RunningService, startService } from '../startService';
 import { demoId } from '../frame/ids';
 import { ordersOf } from '../money/storedOrders';
-import { communityBy } from '../world/access';
+import { communityBy, personBy } from '../world/access';
+import { deletionOf } from './enter';
 import { googleProof } from './google';
 
 let platform: RunningService;
@@ -257,6 +258,23 @@ test('an account that a code to an old number opened by mistake gives the number
   team.pop();
   expect(await move()).toMatchObject({ phone });
   expect(await byCode(phone)).toMatchObject({ account: { displayName: 'Arjun Patel' } });
+});
+
+test.each([
+  ['its owner gave up gives its number to their other one', false, 200],
+  ['support has closed keeps its number', true, 409],
+])('an account that %s', async (_, bySupport, status) => {
+  const phone = '+919900000007';
+  const second = await byCode(phone);
+  await ask('POST /v1/join/RUN6AM', { acceptRules: true, sourceChannel: 'link' }, second.accessToken);
+  await ask('DELETE /v1/me', undefined, second.accessToken);
+  deletionOf(personBy(platform.service.world, second.account.id)).bySupport = bySupport;
+  const me = await byCode('+919810000002');
+  const wish = { phone, password: 'demo-member' };
+  expect(await ask('POST /v1/me/phone-change/start', wish, me.accessToken)).toMatchObject({ status });
+  if (bySupport) return;
+  await ask('POST /v1/me/phone-change/confirm', { code: '123456' }, me.accessToken);
+  expect(await byCode(phone)).toMatchObject({ account: { id: me.account.id }, deletionCancelled: false });
 });
 
 test('couriers ring the new number of a buyer, and nobody else’s; who has nothing more to send reads none', async () => {

@@ -13,7 +13,8 @@ export const phoneSelf = {
   sendCode: 'Send code',
   sentTo: (phone: string) => `We sent a code to ${phone}.`,
   changed: 'Your number was changed',
-  taken: 'This number belongs to another account.',
+  taken:
+    'This number belongs to another account. Is that one yours, too? Sign in there and delete it. Then the number is free.',
   same: 'This is your number already.',
   badPhone: 'Check the number.',
   tooSoon: 'Wait half a minute, then ask for a new code.',
