@@ -62,7 +62,7 @@ test('a place keeps the price at which it was taken, until the class is free', a
     return myFees().map(({ amountPaise, status }) => [amountPaise, status]);
   };
   const due = [120000, 'due'];
-  expect(await after(180000)).toEqual([due, due]);
+  expect(await after(300000)).toEqual([due, due]);
   settleOrder(world(), (await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`)).orderId);
   const place = batchIn(riversideId).places.findLast(({ personId: who }) => who === personId('arjun'))!;
   place.fees[1]!.dueAt = later(new Date().toISOString(), -30 * DAY);
@@ -75,6 +75,42 @@ test('a place keeps the price at which it was taken, until the class is free', a
   expect(place.status).toBe('active');
   expect(orderBy(world(), orderId).status).toBe('cancelled');
   expect((await news())[0]).toBe('You need not pay this fee');
+});
+
+test('whoever has paid nothing yet pays no more than newcomers, also where a payment at the old price is open', async () => {
+  await member(`POST ${TRACK}/join`, { sharePhone: true });
+  const { orderId } = await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`);
+  const after = async (feePaise: number) => {
+    await creator(`PATCH ${TRACK}`, { feePaise });
+    runTasks(world());
+    return myFees().map(({ amountPaise }) => amountPaise);
+  };
+  expect(await after(90001)).toEqual([45001, 45000]);
+  expect(orderBy(world(), orderId).status).toBe('cancelled');
+  const again = await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`);
+  expect(again.amountPaise).toBe(45001);
+  settleOrder(world(), again.orderId);
+  expect(await after(50000)).toEqual([45001, 45000]);
+});
+
+test('a first fee for the next month costs what that month does for all', async () => {
+  const batch = batchIn(chalkId);
+  const place = batch.places.find(({ personId: who }) => who === personId('arjun'))!;
+  const fee = { ...place.fees[0]!, id: 'open', status: 'due' as const, dueAt: new Date().toISOString() };
+  const since = fee.dueAt;
+  Object.assign(place, {
+    status: 'active',
+    since,
+    isOpen: false,
+    fees: [{ ...fee, period: monthAfter(thisMonth()) }],
+  });
+  const owed = async (feePaise: number) => {
+    await creator(`PATCH ${BANK}`, { feePaise });
+    runTasks(world());
+    return place.fees[0]!.amountPaise;
+  };
+  expect(await owed(fee.amountPaise * 2)).toBe(fee.amountPaise);
+  expect(await owed(fee.amountPaise / 2)).toBe(fee.amountPaise / 2);
 });
 
 test('whoever asked for a place at an early price has it at that price, and nobody has a dear one for nothing', async () => {
