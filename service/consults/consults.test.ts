@@ -699,7 +699,7 @@ test('whoever gave up a report at its payment is asked anew for the next one, al
   expect([next.id === id, await standing()]).toEqual([false, next.id]);
 });
 
-test('a wrong hour of birth is put right until the report is written, for which its writer has the whole time again', async () => {
+test('a wrong hour of birth is put right until the report is written, for which its writer has a day left', async () => {
   const typeId = demoId('report riverside race-plan');
   const owner = `${R}/intake-owners/report_type/${typeId}`;
   const { form } = await calls.member(`GET ${owner}`);
@@ -716,13 +716,17 @@ test('a wrong hour of birth is put right until the report is written, for which 
   settleOrder(world(), checkout.orderId);
   const one = `${R}/report-orders/${order.id}`;
   const stored = reportOrdersOf(communityBy(world(), riversideId!)).find(({ id }) => id === order.id)!;
-  stored.dueAt = later(new Date().toISOString(), 60_000);
+  const promised = stored.dueAt;
 
   expect((await calls.member(`GET ${owner}?orderId=${order.id}`)).form.myAnswerId).toBe(intakeAnswerId);
+  await tell('Born at 4 in the morning', order.id);
+  expect(stored.dueAt).toBe(promised);
+  stored.dueAt = later(new Date().toISOString(), 60_000);
   expect(await tell('Born at 4 pm', order.id)).toEqual({ id: intakeAnswerId });
   const { items } = await calls.creator(`GET ${R}/intake-answers/${intakeAnswerId}`);
   expect(items.map(({ value }: { value: string }) => value)).toContain('Born at 4 pm');
-  expect(Date.parse((await calls.creator(`GET ${one}`)).dueAt) - Date.now()).toBeGreaterThan(3_600_000);
+  const left = Date.parse((await calls.creator(`GET ${one}`)).dueAt) - Date.now();
+  expect(Math.round(left / 3_600_000)).toBe(24);
   expect((await calls.creator('GET /v1/me/notifications')).notifications[0]).toMatchObject({
     type: 'report.asked',
     body: 'Changed what they told you',

@@ -277,9 +277,10 @@ export const reportBeingWritten = (community: StoredCommunity, me: Person, order
     ({ id, personId, status }) => id === orderId && personId === me.id && status === 'in_progress',
   );
 
-/** By a wrong hour of birth, part of it may be written for nothing. */
+/** By a wrong hour of birth, part of it may be written for nothing: a day is left for it. Else its buyer gets it when promised. */
 export function writeAnew(world: World, community: StoredCommunity, order: StoredReportOrder) {
-  begin(community, order);
+  const soonest = later(new Date().toISOString(), Math.min(24, order.promised.dueHours) * HOUR_MS);
+  if (!order.dueAt || order.dueAt < soonest) order.dueAt = soonest;
   tellTeam(world, community, order, { en: 'Changed what they told you', hi: 'आपको दिए जवाब बदले' });
 }
 
