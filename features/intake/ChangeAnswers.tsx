@@ -29,7 +29,7 @@ export function ChangeAnswers({ communityId, owners, orderId }: ChangeAnswersPro
     return id && answerId ? (
       <Button
         key={id}
-        variant="ghost"
+        variant="quiet"
         title={owners.length > 1 ? `${change}: ${title}` : change}
         onPress={() => router.push(answerHref(communityId, id, { orderId, answerId }))}
       />

@@ -153,6 +153,12 @@ test('who can’t come withdraws until the start, and a friend plays in their pl
   stored.startsAt = startsAt;
 
   const { squadsRegistered } = await member(`POST ${cup}/squads`, { name: 'Rook', captainIgn: 'Rook' });
+  const match = { a: 'KnightKabir', b: 'Rook', winner: null };
+  Object.assign(stored, { format: 'solo', bracket: [{ name: 'Final', matches: [match] }] });
+  expect(await member(`PATCH ${cup}/squads/mine`, { ign: 'Rook64' })).toMatchObject({
+    mySquad: { name: 'Rook64' },
+    bracket: [{ matches: [{ ...match, b: 'Rook64' }] }],
+  });
   expect(await member(`DELETE ${cup}/squads/mine`)).toMatchObject({ squadsRegistered: squadsRegistered - 1 });
 });
 

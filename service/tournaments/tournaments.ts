@@ -17,8 +17,8 @@ import { tournamentBy } from './storedTournaments';
  * Cups:
  *
  * 1. Its places are taken by squads that have a player left in the community.
- * 2. Until the start friends join a squad with its code, in the place of who has left, too, and players can withdraw. The
- *    others in their squad hear of it.
+ * 2. Until the start friends join a squad with its code, in the place of who has left, too, and players can put
+ *    their name in the game right, or withdraw. The others in their squad hear of it.
  * 3. Once its captain has left, the next player leads a squad.
  * 4. Players are reminded of the start as guests of an event are.
  * 5. Whoever runs a cup takes squads out, and lets them back in while a place is free.
@@ -127,9 +127,14 @@ on(`PATCH ${ONE}/squads/mine`, ({ world, me, path, body }) => {
   const own = [squad.captain, ...squad.players].filter(
     ({ membershipId }) => membershipId === mine.membershipId,
   );
-  // Whoever plays alone is listed by it.
+  // Whoever plays alone is listed, and may be drawn, by it.
   if (tournament.format === 'solo') {
     mustBeFree(tournament, ign, squad);
+    const rename = (name: string) => (name === squad.name ? ign : name);
+    tournament.bracket = tournament.bracket.map((round) => ({
+      ...round,
+      matches: round.matches.map((match) => ({ ...match, a: rename(match.a), b: rename(match.b) })),
+    }));
     squad.name = ign;
   }
   for (const player of own) player.ign = ign;

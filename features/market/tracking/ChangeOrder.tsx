@@ -83,7 +83,7 @@ function ChangeVariant({ item, isOnly, ...props }: ChangeVariantProps) {
   return (
     <>
       <Button
-        variant="ghost"
+        variant="quiet"
         title={isOnly ? title : `${title}: ${dotted(item.name, item.variantLabel)}`}
         onPress={() => pick(now?.id ?? '')}
       />
@@ -142,7 +142,7 @@ function ChangeNote({ note, ...props }: ChangeOrderProps & { note: string }) {
     );
   return (
     <>
-      <Button variant="ghost" title={orders.change.note} onPress={() => setTyped(note)} />
+      <Button variant="quiet" title={orders.change.note} onPress={() => setTyped(note)} />
       <Sheet
         open={typed !== null}
         title={orders.change.note}

@@ -27,7 +27,7 @@ export function CorrectIgn({ communityId, t }: { communityId: string; t: Tournam
   });
   return (
     <>
-      <Button variant="secondary" title={words.correctIgn} onPress={() => setOpen(true)} />
+      <Button variant="quiet" title={words.correctIgn} onPress={() => setOpen(true)} />
       {isOpen ? (
         <NameSheet
           title={words.correctIgn}

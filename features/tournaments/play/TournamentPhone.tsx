@@ -10,7 +10,6 @@ import { groupsQuery } from '@/core/queries/groups';
 import { tournamentsQuery } from '@/core/queries/tournaments';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
-import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { Card } from '@/kit/cards/Card';
 import { KitTile } from '@/kit/cards/KitTile';
 import { Note } from '@/kit/cards/Note';
@@ -160,7 +159,7 @@ function ResultsPage({ communityId, t, top, now }: PageProps) {
       <WatchRow communityId={communityId} tournament={t} now={now} />
       <PrizesAndRules rules={t.rules} />
       {t.details ? <RichDetails source={t.details} /> : null}
-      <YourSquad t={t} now={now} />
+      <YourSquad communityId={communityId} t={t} now={now} />
     </ProgramActionScreen>
   );
 }
@@ -189,16 +188,13 @@ function InPage({ communityId, t, top, now, state }: InPageProps) {
           <Until t={t} now={now} isOpen={state === 'room'} />
         )}
         {state === 'room' ? <RoomRows communityId={communityId} tournamentId={t.id} /> : null}
-        <YourSquad t={t} now={now} />
+        <YourSquad communityId={communityId} t={t} now={now} />
         {t.bracket.length > 0 ? (
           <BracketRows bracket={t.bracket} squadName={t.mySquad?.name ?? null} />
         ) : null}
         <Facts communityId={communityId} t={t} now={now} />
         {t.mySquad?.status === 'registered' && takesPlayers(t, now) ? (
-          <ButtonStack>
-            <CorrectIgn communityId={communityId} t={t} />
-            <Withdraw communityId={communityId} t={t} />
-          </ButtonStack>
+          <Withdraw communityId={communityId} t={t} />
         ) : null}
       </ProgramActionScreen>
       <RegisterSheets communityId={communityId} tournament={t} entry={entry} onClose={() => setEntry(null)} />
@@ -250,12 +246,12 @@ function Until({ t, now, isOpen }: { t: Tournament; now: number; isOpen: boolean
   );
 }
 
-function YourSquad({ t, now }: { t: Tournament; now: number }) {
+function YourSquad({ communityId, t, now }: Omit<PageProps, 'top'>) {
   const words = useStrings().tournaments;
   const { mySquad, squadSize } = t;
   if (!mySquad) return null;
   const { players, captain, isCaptain, code, status } = mySquad;
-  const hasRoom = status === 'registered' && players.length < squadSize;
+  const isIn = status === 'registered' && takesPlayers(t, now);
   return (
     <Stack>
       <SectionLabel text={words.yourSquad(players.length)} meta={mySquad.name} />
@@ -272,7 +268,8 @@ function YourSquad({ t, now }: { t: Tournament; now: number }) {
           );
         })}
       </Card>
-      {code && hasRoom && takesPlayers(t, now) ? (
+      {isIn ? <CorrectIgn communityId={communityId} t={t} /> : null}
+      {code && isIn && players.length < squadSize ? (
         <Card kind="list">
           <CopyRow label={words.codeHint} value={code} />
         </Card>
