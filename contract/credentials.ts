@@ -26,6 +26,8 @@ export interface CredentialEndpoints {
     get: { answer: { credentials: Credential[] } };
     post: { body: NewCredential; answer: Credential };
   };
+  /** Until it is checked. */
+  '/v1/me/credentials/{credentialId}': { delete: { answer: { ok: true } } };
   /** What the platform has checked of the community's creator. */
   '/v1/communities/{communityId}/credentials': { get: { answer: { badges: { type: CredentialType }[] } } };
 }

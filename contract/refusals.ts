@@ -110,6 +110,7 @@ export type RefusalCode =
   | 'creator.only'
   | 'creator.phone_required'
   | 'creator.unverified'
+  | 'credential.checked'
   | 'credential.expired'
   | 'credential.no_document'
   | 'credits.low'

@@ -6,6 +6,7 @@ import type { Page } from 'playwright-core';
 import { demoId } from '@/service/frame/ids';
 import { earnCredits } from '@/service/money/earnCredits';
 import { heldPaiseOf, ledgerOf } from '@/service/money/ledger';
+import { addCredential } from '@/service/verification/storedCredentials';
 import { personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -180,5 +181,15 @@ export const journeys: Journeys = {
     await stage.control('verification', { person: 'creator' });
     const member = await stage.openApp({ as: 'member', path: about });
     await see(member, 'Dietitian');
+  },
+  'credentials: a wrong document is taken back while it is being checked': async (stage) => {
+    const meera = personBy(stage.platform.service.world, personId('meera'));
+    const paper = { number: 'IDA 4821', holderName: 'Meera', givenBy: null, issuedYear: null, validUntil: null };
+    addCredential(meera, { ...paper, id: 'wrong', type: 'dietitian', status: 'pending' });
+    const page = await stage.openApp({ as: 'creator', path: '/credentials' });
+    await press(page, 'Withdraw');
+    await see(page, 'Withdraw Dietitian?');
+    await press(page, 'Withdraw');
+    await see(page, 'Nothing here yet');
   },
 };

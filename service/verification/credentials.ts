@@ -12,11 +12,20 @@ import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { sendForReview } from './papers';
-import { addCredential, checkedCredentialsOf, CREDENTIAL_LABELS, credentialsOf } from './storedCredentials';
+import {
+  addCredential,
+  checkedCredentialsOf,
+  CREDENTIAL_LABELS,
+  credentialsOf,
+  dropCredential,
+} from './storedCredentials';
 
 const TYPES = Object.keys(CREDENTIAL_LABELS) as CredentialType[];
 
 on('GET /v1/me/credentials', ({ me }) => ({ credentials: credentialsOf(me) }));
+
+/** What was sent for the check. */
+const documentOf = new WeakMap<Credential, string>();
 
 on('POST /v1/me/credentials', ({ world, me, body }) => {
   const document = uploadsOf(world).get(checkText(body, 'uploadId'));
@@ -40,6 +49,7 @@ on('POST /v1/me/credentials', ({ world, me, body }) => {
   sendForReview(world, {
     personId: me.id,
     decide(failed) {
+      if (!credentialsOf(me).includes(credential)) return;
       credential.status = failed.includes('credential') ? 'rejected' : 'verified';
       notify(world, me.id, {
         type: `credential.${credential.status}`,
@@ -53,7 +63,18 @@ on('POST /v1/me/credentials', ({ world, me, body }) => {
       });
     },
   });
+  documentOf.set(credential, document.id);
   return addCredential(me, credential);
+});
+
+/** Whoever sent the wrong document takes it back, and it is deleted. */
+on('DELETE /v1/me/credentials/{credentialId}', ({ world, me, path }) => {
+  const credential = credentialsOf(me).find(({ id }) => id === path.credentialId);
+  if (!credential) return { ok: true };
+  if (credential.status !== 'pending') refuse(409, 'credential.checked', 'This was checked already');
+  uploadsOf(world).delete(documentOf.get(credential) ?? '');
+  dropCredential(me, credential);
+  return { ok: true };
 });
 
 /** A new licence takes its office some days, and its check one more. */

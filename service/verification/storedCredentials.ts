@@ -43,6 +43,11 @@ const storedCredentials = keptFor(({ id, displayName }: Person): Credential[] =>
 export const addCredential = (person: Person, credential: Credential) =>
   keep(storedCredentials(person), credential);
 
+export function dropCredential(person: Person, credential: Credential) {
+  const stored = storedCredentials(person);
+  stored.splice(stored.indexOf(credential), 1);
+}
+
 const DAY_MS = 86_400_000;
 
 /** It is good until the end of its last day. */
@@ -54,9 +59,11 @@ export const credentialsOf = (person: Person) =>
     hasRunOut(each) ? { ...each, status: 'expired' } : each,
   );
 
-/** What others may see. */
+/** What others may see. A new licence takes the place of the old one, also in that one's last weeks. */
 export const checkedCredentialsOf = (person: Person) =>
-  credentialsOf(person).filter(({ status }) => status === 'verified');
+  credentialsOf(person)
+    .filter(({ status }) => status === 'verified')
+    .filter(({ type }, at, checked) => checked.findLastIndex((each) => each.type === type) === at);
 
 /** The registration under which a creator may give investment advice. */
 export const sebiOf = (person: Person) =>

@@ -10,7 +10,8 @@ import { type RunningService, startService } from '../startService';
 import { isPublic, uploadsOf } from '../uploads/storedAssets';
 import { personBy } from '../world/access';
 import { personId } from '../world/people';
-import { addCredential } from './storedCredentials';
+import { decidePapersOf } from './papers';
+import { addCredential, checkedCredentialsOf } from './storedCredentials';
 import { decide } from './verification';
 
 let platform: RunningService;
@@ -127,4 +128,24 @@ test('a creator hears once, two weeks before, that a licence ends, unless a newe
   expect(told.flatMap(({ type, title }) => (type === 'credential.ends' ? title : []))).toEqual([
     'FSSAI food licence',
   ]);
+});
+
+test('whoever sent the wrong document takes it back until it is checked, and it is deleted', async () => {
+  const ask = await callerAs(platform.url, 'creator2');
+  const send = (uploadId: string) =>
+    ask('POST /v1/me/credentials', { type: 'sebi_ra', number: 'INH000099999', holderName: 'Vikram', uploadId });
+  const before = (await ask('GET /v1/me/credentials')).credentials;
+  const wrong = upload('credential', 'my-blood-test.pdf', 'application/pdf');
+  const { id } = await send(wrong);
+  expect(await ask(`DELETE /v1/me/credentials/${id}`)).toEqual({ ok: true });
+  expect(uploadsOf(world()).has(wrong)).toBe(false);
+  decidePapersOf(world(), vikram().id, []);
+  expect((await ask('GET /v1/me/credentials')).credentials).toEqual(before);
+
+  const { id: rightId } = await send(upload('credential', 'licence.pdf', 'application/pdf'));
+  decidePapersOf(world(), vikram().id, []);
+  expect(await ask(`DELETE /v1/me/credentials/${rightId}`)).toMatchObject({ code: 'credential.checked' });
+  // Its number stands on notes from now on, in place of the old one.
+  const numbers = checkedCredentialsOf(vikram()).flatMap(({ type, number }) => (type === 'sebi_ra' ? number : []));
+  expect(numbers).toEqual(['INH000099999']);
 });

@@ -11,6 +11,7 @@ export const verificationInHindi = {
   'The document did not arrive. Pick it again': 'कागज़ नहीं पहुँचा। इसे फिर से चुनें',
   Therapist: 'थेरेपिस्ट',
   'This document has run out': 'इस कागज़ की तारीख़ निकल चुकी है',
+  'This was checked already': 'इसकी जाँच हो चुकी है',
   'This is not your code any more': 'यह अब आपका कोड नहीं है',
   'We are still checking what you sent': 'आपने जो भेजा, उसकी जाँच अभी चल रही है',
   'We could not confirm some of your details': 'आपकी कुछ जानकारी की पुष्टि नहीं हो पाई',

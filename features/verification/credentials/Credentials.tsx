@@ -1,16 +1,22 @@
-import { useQuery } from '@tanstack/react-query';
+import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import type { Credential } from '@/contract/credentials';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
+import { fmt } from '@/core/format/fmt';
 import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
 import { myCredentialsQuery } from '@/core/queries/credentials';
+import { useMutation } from '@/core/writes/useMutation';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { DesignRow } from '@/kit/design/DesignRow';
 import type { RowItem, RowLead } from '@/kit/design/RowItem';
+import { showToast } from '@/kit/dialogs/showToast';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { toHref } from '@/shell/toHref';
@@ -29,8 +35,24 @@ export function Credentials() {
   const router = useRouter();
   const { convMeB, credentials } = useStrings();
   const words = credentials.list;
-  const { purposeProofOfYour } = convMeB.dialogE19;
+  const design = convMeB.dialogE19;
+  const client = useQueryClient();
   const query = useQuery(myCredentialsQuery());
+  const withdraw = useMutation({
+    mutationFn: (credentialId: string) =>
+      answerOf(api.DELETE('/v1/me/credentials/{credentialId}', { params: { path: { credentialId } } })),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => client.invalidateQueries({ queryKey: myCredentialsQuery().queryKey }),
+  });
+  const askToWithdraw = ({ key, text }: RowItem) =>
+    showDialog({
+      title: fmt(design.dialogTitleWithdraw0, text),
+      message: design.dialogBodyWeStopReviewing,
+      buttons: [
+        { label: design.actionWithdraw, kind: 'danger', onPress: () => withdraw.mutate(key!) },
+        { label: design.actionKeepIt, kind: 'quiet' },
+      ],
+    });
   const rows = (query.data?.credentials ?? []).map(({ id, type, number, status, validUntil }): RowItem => ({
     key: id,
     text: credentials.types[type],
@@ -42,11 +64,12 @@ export function Credentials() {
       .join(' · '),
     lead: LEADS[status],
     ends: status === 'verified' ? [{ k: 'tag-green', text: words.status.verified }] : [],
+    ...(status === 'pending' && { action: { label: design.actionWithdraw } }),
   }));
   return (
     <ManagePage
       communityId={useCreatorCommunity()?.id}
-      purpose={purposeProofOfYour}
+      purpose={design.purposeProofOfYour}
       footer={
         <ActionBar>
           <Button title={words.add} onPress={() => router.push(toHref('/credentials/new'))} />
@@ -56,7 +79,7 @@ export function Credentials() {
       {rows.length ? (
         <Card kind="list">
           {rows.map((row) => (
-            <DesignRow key={row.key} row={row} />
+            <DesignRow key={row.key} row={row} onAction={askToWithdraw} />
           ))}
         </Card>
       ) : (
