@@ -108,6 +108,9 @@ export interface PickEndpoints {
     get: { answer: { comparisons: ProductComparison[] } };
     post: { body: NewComparison; answer: ProductComparison };
   };
+  '/v1/communities/{communityId}/market/manage/comparisons/{comparisonId}': {
+    delete: { answer: { ok: true } };
+  };
   '/v1/communities/{communityId}/market/picks/{pickId}/alert': {
     post: { answer: { ok: true } };
     delete: { answer: { ok: true } };

@@ -92,5 +92,17 @@ export const journeys: Journeys = {
     await press(page, 'Archive this pick');
     await press(page, 'Archive');
     await see(page, 'Live · 3');
+
+    // Its option leads nowhere any more, and a poll with a mistake in it can go.
+    const member = await stage.openApp({ as: 'member', path: `${market}/picks` });
+    await see(member, 'Roller or ball?');
+    assert.equal(await member.getByRole('link', { name: 'Open this product' }).count(), 0);
+    await press(page, /^Comparison polls/);
+    await press(page, 'Remove: Roller or ball?');
+    await press(page, 'Remove');
+    await page.getByText('Roller or ball?').filter({ visible: true }).waitFor({ state: 'hidden' });
+    await member.reload();
+    await see(member, 'Head torch or hand torch?');
+    assert.equal(await member.getByText('Roller or ball?').count(), 0);
   },
 };

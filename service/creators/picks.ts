@@ -110,10 +110,22 @@ export const watchersOf = keptFor((_pick: AffiliatePick) => new Set<string>());
 /** The option that each person chose. */
 const votesOf = keptFor((_comparison: ProductComparison) => new Map<string, string>());
 
-const comparisonView = (comparison: ProductComparison, readerId: string): ProductComparison => ({
-  ...comparison,
-  myVote: votesOf(comparison).get(readerId) ?? null,
-});
+/** An option stays when its pick is taken out, and leads nowhere any more. */
+export function comparisonView(
+  community: StoredCommunity,
+  comparison: ProductComparison,
+  readerId: string,
+): ProductComparison {
+  const isOffered = (pickId: string | null) =>
+    picksOf(community).some(({ id, archivedAt }) => id === pickId && !archivedAt);
+  return {
+    ...comparison,
+    options: comparison.options.map((option) =>
+      isOffered(option.pickId) ? option : { ...option, pickId: null },
+    ),
+    myVote: votesOf(comparison).get(readerId) ?? null,
+  };
+}
 
 const pickBy = (community: StoredCommunity, pickId: string) =>
   picksOf(community).find(({ id, archivedAt }) => id === pickId && !archivedAt) ??
@@ -136,7 +148,7 @@ on('GET /v1/communities/{communityId}/market/picks', ({ world, me, path, query }
   return {
     picks: shown.filter(({ kind }) => kind === 'pick'),
     deals: shown.filter(({ kind }) => kind === 'deal'),
-    comparisons: comparisonsOf(community).map((comparison) => comparisonView(comparison, me.id)),
+    comparisons: comparisonsOf(community).map((comparison) => comparisonView(community, comparison, me.id)),
     alertPickIds: shown.filter((pick) => watchersOf(pick).has(me.id)).map(({ id }) => id),
   };
 });
@@ -165,8 +177,9 @@ on('DELETE /v1/communities/{communityId}/market/picks/{pickId}/alert', ({ world,
 on(
   'POST /v1/communities/{communityId}/market/comparisons/{comparisonId}/vote',
   ({ world, me, path, body }) => {
+    const community = mySide(world, me, path.communityId);
     const comparison =
-      comparisonsOf(mySide(world, me, path.communityId)).find(({ id }) => id === path.comparisonId) ??
+      comparisonsOf(community).find(({ id }) => id === path.comparisonId) ??
       refuse(404, 'comparison.not_found', 'This is no longer offered');
     const chosen = checkOneOf(
       body,
@@ -180,6 +193,6 @@ on(
       option.votes += Number(option.id === chosen) - Number(option.id === before);
       option.percent = Math.round((option.votes * 100) / comparison.totalVotes);
     }
-    return comparisonView(comparison, me.id);
+    return comparisonView(community, comparison, me.id);
   },
 );

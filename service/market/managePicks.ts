@@ -4,7 +4,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { comparisonsOf, percentOff, picksOf } from '../creators/picks';
+import { comparisonsOf, comparisonView, percentOff, picksOf } from '../creators/picks';
 import { tellOfPrice } from '../creators/tellOfPrice';
 import { endOfDay } from '../frame/indiaDays';
 import { communityBy, may, mayManage } from '../world/access';
@@ -118,9 +118,10 @@ on('PATCH /v1/communities/{communityId}/market/manage/picks/{pickId}', ({ world,
   return pick;
 });
 
-on('GET /v1/communities/{communityId}/market/manage/comparisons', ({ world, me, path }) => ({
-  comparisons: comparisonsOf(mayManage(world, me, path.communityId, 'products.manage')),
-}));
+on('GET /v1/communities/{communityId}/market/manage/comparisons', ({ world, me, path }) => {
+  const community = mayManage(world, me, path.communityId, 'products.manage');
+  return { comparisons: comparisonsOf(community).map((each) => comparisonView(community, each, me.id)) };
+});
 
 const checkOption = (community: StoredCommunity, option: NewComparison['options'][number]) => ({
   id: nextId(),
@@ -141,3 +142,13 @@ on('POST /v1/communities/{communityId}/market/manage/comparisons', ({ world, me,
   comparisonsOf(community).unshift(comparison);
   return comparison;
 });
+
+on(
+  'DELETE /v1/communities/{communityId}/market/manage/comparisons/{comparisonId}',
+  ({ world, me, path }) => {
+    const comparisons = comparisonsOf(mayManage(world, me, path.communityId, 'products.manage'));
+    const at = comparisons.findIndex(({ id }) => id === path.comparisonId);
+    if (at >= 0) comparisons.splice(at, 1);
+    return { ok: true };
+  },
+);

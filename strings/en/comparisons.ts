@@ -18,4 +18,9 @@ export const comparisons = {
   needQuestion: 'Write a question.',
   needOptions: 'Give at least two options.',
   badPrice: 'Check the prices.',
+  remove: 'Remove',
+  removeOf: (question: string) => `Remove: ${question}`,
+  removeTitle: 'Remove this poll?',
+  removeLine: 'Members no longer see it, and its votes are gone.',
+  keep: 'Keep it',
 };

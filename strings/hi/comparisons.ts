@@ -20,4 +20,9 @@ export const comparisons: HindiOf<typeof en> = {
   needQuestion: 'सवाल लिखें।',
   needOptions: 'कम से कम दो विकल्प दें।',
   badPrice: 'दाम जाँच लें।',
+  remove: 'हटाएँ',
+  removeOf: (question) => `हटाएँ: ${question}`,
+  removeTitle: 'यह पोल हटाएँ?',
+  removeLine: 'यह सदस्यों को नहीं दिखेगा, और इसके वोट भी हट जाएँगे।',
+  keep: 'रहने दें',
 };

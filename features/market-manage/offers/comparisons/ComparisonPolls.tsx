@@ -1,21 +1,45 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { StyleSheet, View } from 'react-native';
 
 import type { ProductComparison } from '@/contract/picks';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
+import { showDialog } from '@/core/overlays/dialogs';
+import { marketKey } from '@/core/queries/market';
+import { useMutation } from '@/core/writes/useMutation';
 import { useManageComparisons } from '@/features/market/sellerReads';
+import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
+import { showToast } from '@/kit/dialogs/showToast';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { Icon } from '@/kit/icons/Icon';
 import { EmptyState } from '@/kit/states/EmptyState';
 import { ListState } from '@/kit/states/ListState';
 import { Text } from '@/kit/text/Text';
 
-function Results({ poll: { question, options, totalVotes } }: { poll: ProductComparison }) {
-  const { market } = useStrings();
+interface ResultsProps {
+  poll: ProductComparison;
+  onRemove: () => void;
+}
+
+function Results({ poll: { question, options, totalVotes }, onRemove }: ResultsProps) {
+  const { comparisons: words, market } = useStrings();
   return (
     <Card style={{ gap: 14 }}>
-      <Text variant="t17">{question}</Text>
+      <View style={[styles.line, styles.head]}>
+        <Text variant="t17" style={styles.label}>
+          {question}
+        </Text>
+        <Button
+          variant="mini"
+          miniTone="d"
+          title={words.remove}
+          aria-label={words.removeOf(question)}
+          onPress={onRemove}
+        />
+      </View>
       {options
         .toSorted((a, b) => b.votes - a.votes)
         .map(({ id, label, pricePaise, pickId, votes, percent }) => (
@@ -37,8 +61,31 @@ function Results({ poll: { question, options, totalVotes } }: { poll: ProductCom
 
 export function ComparisonPolls({ communityId }: { communityId: string }) {
   const words = useStrings().comparisons;
+  const client = useQueryClient();
   const polls = useManageComparisons(communityId);
-  if (polls.data?.length) return polls.data.map((poll) => <Results key={poll.id} poll={poll} />);
+  const remove = useMutation({
+    mutationFn: (comparisonId: string) =>
+      answerOf(
+        api.DELETE('/v1/communities/{communityId}/market/manage/comparisons/{comparisonId}', {
+          params: { path: { communityId, comparisonId } },
+        }),
+      ),
+    onError: (error) => showToast(error, { tone: 'failed' }),
+    onSettled: () => client.invalidateQueries({ queryKey: marketKey(communityId) }),
+  });
+  const askToRemove = ({ id }: ProductComparison) =>
+    showDialog({
+      title: words.removeTitle,
+      message: words.removeLine,
+      buttons: [
+        { label: words.remove, kind: 'danger', onPress: () => remove.mutate(id) },
+        { label: words.keep, kind: 'quiet' },
+      ],
+    });
+  if (polls.data?.length)
+    return polls.data.map((poll) => (
+      <Results key={poll.id} poll={poll} onRemove={() => askToRemove(poll)} />
+    ));
   return (
     <ListState
       query={polls}
@@ -49,5 +96,6 @@ export function ComparisonPolls({ communityId }: { communityId: string }) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  head: { alignItems: 'flex-start' },
   label: { flex: 1 },
 });
