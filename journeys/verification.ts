@@ -182,9 +182,16 @@ export const journeys: Journeys = {
     const member = await stage.openApp({ as: 'member', path: about });
     await see(member, 'Dietitian');
   },
+
   'credentials: a wrong document is taken back while it is being checked': async (stage) => {
     const meera = personBy(stage.platform.service.world, personId('meera'));
-    const paper = { number: 'IDA 4821', holderName: 'Meera', givenBy: null, issuedYear: null, validUntil: null };
+    const paper = {
+      number: 'IDA 4821',
+      holderName: 'Meera',
+      givenBy: null,
+      issuedYear: null,
+      validUntil: null,
+    };
     addCredential(meera, { ...paper, id: 'wrong', type: 'dietitian', status: 'pending' });
     const page = await stage.openApp({ as: 'creator', path: '/credentials' });
     await press(page, 'Withdraw');

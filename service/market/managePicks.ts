@@ -143,12 +143,9 @@ on('POST /v1/communities/{communityId}/market/manage/comparisons', ({ world, me,
   return comparison;
 });
 
-on(
-  'DELETE /v1/communities/{communityId}/market/manage/comparisons/{comparisonId}',
-  ({ world, me, path }) => {
-    const comparisons = comparisonsOf(mayManage(world, me, path.communityId, 'products.manage'));
-    const at = comparisons.findIndex(({ id }) => id === path.comparisonId);
-    if (at >= 0) comparisons.splice(at, 1);
-    return { ok: true };
-  },
-);
+on('DELETE /v1/communities/{communityId}/market/manage/comparisons/{comparisonId}', ({ world, me, path }) => {
+  const comparisons = comparisonsOf(mayManage(world, me, path.communityId, 'products.manage'));
+  const at = comparisons.findIndex(({ id }) => id === path.comparisonId);
+  if (at >= 0) comparisons.splice(at, 1);
+  return { ok: true };
+});

@@ -133,7 +133,12 @@ test('a creator hears once, two weeks before, that a licence ends, unless a newe
 test('whoever sent the wrong document takes it back until it is checked, and it is deleted', async () => {
   const ask = await callerAs(platform.url, 'creator2');
   const send = (uploadId: string) =>
-    ask('POST /v1/me/credentials', { type: 'sebi_ra', number: 'INH000099999', holderName: 'Vikram', uploadId });
+    ask('POST /v1/me/credentials', {
+      type: 'sebi_ra',
+      number: 'INH000099999',
+      holderName: 'Vikram',
+      uploadId,
+    });
   const before = (await ask('GET /v1/me/credentials')).credentials;
   const wrong = upload('credential', 'my-blood-test.pdf', 'application/pdf');
   const { id } = await send(wrong);
@@ -146,6 +151,8 @@ test('whoever sent the wrong document takes it back until it is checked, and it 
   decidePapersOf(world(), vikram().id, []);
   expect(await ask(`DELETE /v1/me/credentials/${rightId}`)).toMatchObject({ code: 'credential.checked' });
   // Its number stands on notes from now on, in place of the old one.
-  const numbers = checkedCredentialsOf(vikram()).flatMap(({ type, number }) => (type === 'sebi_ra' ? number : []));
+  const numbers = checkedCredentialsOf(vikram()).flatMap(({ type, number }) =>
+    type === 'sebi_ra' ? number : [],
+  );
   expect(numbers).toEqual(['INH000099999']);
 });

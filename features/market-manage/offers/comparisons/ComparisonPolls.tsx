@@ -83,9 +83,7 @@ export function ComparisonPolls({ communityId }: { communityId: string }) {
       ],
     });
   if (polls.data?.length)
-    return polls.data.map((poll) => (
-      <Results key={poll.id} poll={poll} onRemove={() => askToRemove(poll)} />
-    ));
+    return polls.data.map((poll) => <Results key={poll.id} poll={poll} onRemove={() => askToRemove(poll)} />);
   return (
     <ListState
       query={polls}
