@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { batchesQuery } from '@/core/queries/batches';
 import { myCommunitiesKey } from '@/core/queries/keys';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { createOnce } from '@/features/selling/createOnce';
 import { isUnverifiedError, useAskToVerify, useCannotSellYet } from '@/features/selling/sellGate';
@@ -146,6 +147,7 @@ export function NewKidsClass({ communityId, communityName }: NewKidsClassProps) 
     },
     onError: (error) => reportSaveFailure(error, forms),
   });
+  useKeptForm(save.isSuccess ? undefined : `class.${communityId}`, text, setText);
   const submit = (publish: boolean) => {
     setTried(true);
     if (!Object.values(wrong).some(Boolean)) save.mutate(publish);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ActionScreen } from '@/kit/page/ActionScreen';
 import { Button } from '@/kit/buttons/Button';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
@@ -28,6 +29,7 @@ export function NewPollView({ communityId, groupId, onDone }: NewPollViewProps) 
   const { question, options, quiz } = form;
   const set = (changes: Partial<PollForm>) => setForm((now) => ({ ...now, ...changes }));
   const guard = useLeaveGuard(form);
+  useKeptForm(`poll.${groupId}`, form, setForm);
   const posting = useMutation({
     mutationFn: post,
     onMutate() {

@@ -10,6 +10,7 @@ import { reportTypesQuery } from '@/core/queries/consults';
 import { useOpened } from '@/core/writes/useOpened';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
 import { addPreset, type IntakePresetKind } from '@/features/intake/presets';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { HeldPriceNote } from '@/features/selling/HeldPriceNote';
 import { isUnverifiedError, useAskToVerify } from '@/features/selling/sellGate';
 import { useYouKeep } from '@/features/payments/owner/useYouKeep';
@@ -95,6 +96,19 @@ function TypeForm({ communityId, existing, first }: TypeFormProps) {
   });
   const guard = useLeaveGuard([title, description, price, dueHours, freeChange, live, fields]);
   const save = useSaveReportType(communityId, existing);
+  useKeptForm(
+    existing || save.isMade ? undefined : `report.${communityId}`,
+    { title, description, price, dueHours, freeChange, live, fields },
+    (typed) => {
+      setTitle(typed.title);
+      setDescription(typed.description);
+      setPrice(typed.price);
+      setDueHours(typed.dueHours);
+      setFreeChange(typed.freeChange);
+      setLive(typed.live);
+      setFields(typed.fields);
+    },
+  );
   const pricePaise = toPaise(price);
   const kept = useYouKeep(communityId, pricePaise, 'work');
   const whyNot = !title.trim()

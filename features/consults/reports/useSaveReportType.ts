@@ -58,7 +58,7 @@ export function useSaveReportType(communityId: string, existing: ReportType | un
     return saved.id;
   }
 
-  return useMutation({
+  const save = useMutation({
     async mutationFn({ body, live, fields }: ReportTypeToSave) {
       if (opened) {
         const typed = { ...body, archived: !live };
@@ -90,4 +90,5 @@ export function useSaveReportType(communityId: string, existing: ReportType | un
       void client.invalidateQueries({ queryKey: intakeKeys.all(communityId) });
     },
   });
+  return { ...save, isMade: made !== null };
 }

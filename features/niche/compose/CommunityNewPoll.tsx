@@ -5,6 +5,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { isPollReady, PollFields } from '@/features/chat/poll/PollFields';
 import { EMPTY_POLL, type PollForm, pollMessage } from '@/features/chat/poll/pollMessage';
 import { PollSettings } from '@/features/chat/poll/PollSettings';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 
 import { ComposePage } from './ComposePage';
 import { pollRows } from './pollRows';
@@ -22,6 +23,11 @@ export function CommunityNewPoll({ communityId }: { communityId: string }) {
   const [form, setForm] = useState(EMPTY_POLL);
   const [isChecked, setChecked] = useState(false);
   const { send, isSending, error } = useSendToGroup({ communityId, target, when, form });
+  const to = target.pickedId;
+  useKeptForm(`poll.${communityId}`, { form, to }, (kept) => {
+    setForm(kept.form);
+    if (kept.to) target.pick(kept.to);
+  });
   const { question, options, quiz } = form;
   const set = (changes: Partial<PollForm>) =>
     setForm((now) => ({ ...now, ...changes, options: pollRows(changes.options ?? now.options) }));

@@ -1,6 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 
 import { myRecordQuery } from '@/core/queries/studio';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { LoadFailed } from '@/shell/LoadFailed';
 
@@ -12,6 +13,11 @@ import { AppealsPhone } from './AppealsPhone';
 export function CreatorAppeals({ communityId }: { communityId: string }) {
   const record = useQuery({ ...myRecordQuery(communityId), refetchOnMount: 'always' });
   const appeals = useAppeals({ communityId });
+  const { appealing, text } = appeals;
+  useKeptForm(`appeal.${communityId}`, { appealing, text }, (kept) => {
+    appeals.open(kept.appealing);
+    appeals.setText(kept.text);
+  });
   const decisions = record.data?.decisions ?? [];
   const canAsk = (id: string | null) => decisions.some((each) => each.id === id && appealable(each));
   const form = canAsk(appeals.appealing) ? appeals.appealing : (decisions.find(appealable)?.id ?? null);

@@ -8,6 +8,7 @@ import { groupsQuery } from '@/core/queries/groups';
 import { summariesQuery } from '@/core/queries/studio';
 import { useMutation } from '@/core/writes/useMutation';
 import { unarchivedGroups } from '@/features/posts/postingRules';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { postOnce } from '@/features/share/published/postItemToGroups';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { reportSaveFailure } from '@/features/studio/saveNotes';
@@ -62,6 +63,12 @@ export function PostIdea({ communityId, week }: PostIdeaProps) {
       router.replace(toHref(`/community/${communityId}/groups/${id}`));
     },
     onError: (error) => reportSaveFailure(error, forms),
+  });
+  const key = post.isSuccess ? undefined : `idea.${communityId}.${week}`;
+  useKeptForm(key, { typed, picked, linked }, (kept) => {
+    setTyped(kept.typed);
+    pick(kept.picked);
+    setLinked(kept.linked);
   });
   return (
     <ManagePage
