@@ -32,11 +32,11 @@ export function CreatorAppeals({ communityId }: { communityId: string }) {
       communityId={communityId}
       decisions={decisions}
       form={form}
-      text={appeals.text}
-      setText={(text) => {
+      text={text}
+      setText={(typed) => {
         // A decision that comes in on top must not take these words over.
-        if (form && text) appeals.open(form);
-        appeals.setText(text);
+        if (form && typed) appeals.open(form);
+        appeals.setText(typed);
       }}
       setAppealing={appeals.open}
       appeal={appeals.send}
