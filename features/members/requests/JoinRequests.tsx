@@ -71,7 +71,7 @@ export function JoinRequests({ communityId }: { communityId: string }) {
                   {...{ request, now }}
                   isCalling={call.isPending}
                   onCall={() => call.mutate(request)}
-                  onDecide={(approve) => decide.mutate({ requests: [request], approve })}
+                  onDecide={(approve) => decide.mutate({ request, approve })}
                 />
               ))}
             </Stack>

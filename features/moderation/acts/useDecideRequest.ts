@@ -54,13 +54,13 @@ export function useTakeBackRefusal(communityId: string) {
   });
 }
 
-/** Names whom somebody has just refused, with the way back. */
+/** Names whom somebody has just refused, with the way back where there is one. */
 export function useTellRefused(communityId: string) {
   const { details, groupSettings } = useStrings();
   const { mutate } = useTakeBackRefusal(communityId);
   return (request: JoinRequest) =>
     showToast(groupSettings.rejected(request.displayName || request.alias), {
-      action: { label: details.undo, run: () => mutate(request) },
+      action: request.canTakeBack ? { label: details.undo, run: () => mutate(request) } : undefined,
     });
 }
 
