@@ -46,6 +46,28 @@ export const journeys: Journeys = {
     await see(creator, 'Live');
   },
 
+  'brands: notes that were written on a laptop outlive an old page on the phone': async (stage) => {
+    const deal = `/growth/brand-deal?id=${demoId('enquiry stride')}`;
+    const [phone, laptop] = [
+      await stage.openApp({ as: 'creator', path: deal }),
+      await stage.openApp({ as: 'creator', path: deal }),
+    ];
+    for (const page of [phone, laptop]) await press(page, 'Edit notes');
+    await field(laptop, 'Your notes').fill('₹14,000, paid in May');
+    await press(laptop, 'Save notes');
+    await field(laptop, 'Your notes').waitFor({ state: 'hidden' });
+
+    await field(phone, 'Your notes').fill('Ask for a van');
+    await press(phone, 'Save notes');
+    await see(phone, /₹14,000, paid in May/);
+    assert.equal(await field(phone, 'Your notes').inputValue(), 'Ask for a van');
+    await field(phone, 'Your notes').fill('₹14,000, paid in May. Ask for a van');
+    await press(phone, 'Save notes');
+    await field(phone, 'Your notes').waitFor({ state: 'hidden' });
+    await phone.reload();
+    await see(phone, '₹14,000, paid in May. Ask for a van');
+  },
+
   'brands: what a creator offers reaches a member who writes for a brand': async (stage) => {
     const creator = await stage.openApp({ as: 'creator', path: '/hub/work' });
     await press(creator, 'Add an offer');

@@ -22,7 +22,6 @@ import { DealMark } from './DealMark';
 import { DealStageButtons } from './DealStageButtons';
 import { NotesSheet } from './NotesSheet';
 import { StageChip } from './StageChip';
-import { notesWith } from './stages';
 import { StageSheet } from './StageSheet';
 import { useDealActions } from './useDealActions';
 import { useDealUpdate } from './useDealUpdate';
@@ -61,10 +60,9 @@ function Deal({ deal, n }: { deal: BrandEnquiry; n: number }) {
   function saveStage(stage: BrandDealStage, reason: string | null, tellBrand: boolean) {
     const change = {
       status: stage,
-      ...(reason && { notes: notesWith(notes, words.reasonNote(reason)) }),
       ...(tellBrand && { tellBrand, declineReason: reason }),
     };
-    update.mutate({ enquiryId, change }, { onSuccess: close });
+    update.mutate({ enquiryId, change, line: reason && words.reasonNote(reason) }, { onSuccess: close });
   }
   function askWhetherToTell(stage: BrandDealStage, reason: string | null) {
     if (stage !== 'declined') return saveStage(stage, reason, false);
@@ -139,10 +137,13 @@ function Deal({ deal, n }: { deal: BrandEnquiry; n: number }) {
       {sheet === 'notes' ? (
         <NotesSheet
           open
+          dealId={enquiryId}
           value={notes ?? ''}
           busy={update.isPending}
           onClose={close}
-          onSave={(typed) => update.mutate({ enquiryId, change: { notes: typed } }, { onSuccess: close })}
+          onSave={(typed, openedNotes) =>
+            update.mutate({ enquiryId, change: { notes: typed }, openedNotes }, { onSuccess: close })
+          }
         />
       ) : null}
     </Stack>

@@ -1,4 +1,5 @@
 import { type QueryClient, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { BrandEnquiry, EnquiryChange } from '@/contract/brands';
 import type { InboxThreadDetail } from '@/contract/directMessage';
@@ -7,15 +8,22 @@ import { api } from '@/core/api/api';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
 import { brandEnquiriesQuery } from '@/core/queries/me';
+import { createOthersFirst } from '@/core/writes/othersFirst';
 import { showToast } from '@/kit/dialogs/showToast';
+
+import { notesWith } from './stages';
 
 export interface DealUpdate {
   enquiryId: string;
   change: EnquiryChange;
+  /** The notes as they stood when their sheet was opened. */
+  openedNotes?: string;
+  /** Goes below the notes. */
+  line?: string | null;
 }
 
-const updateBrandEnquiry = ({ enquiryId, change: body }: DealUpdate) =>
-  answerOf(api.PATCH('/v1/me/brand-enquiries/{enquiryId}', { params: { path: { enquiryId } }, body }));
+const notesNow = async (id: string) =>
+  (await answerOf(api.GET('/v1/me/brand-enquiries'))).find((each) => each.id === id)?.notes ?? null;
 
 /** A brand's inbox thread carries a copy of its deal. */
 const threadsWith = (client: QueryClient, enquiryId: string) =>
@@ -29,6 +37,20 @@ const threadsWith = (client: QueryClient, enquiryId: string) =>
 /** Changes a deal, in the list of deals and in the chat with the brand alike. */
 export function useDealUpdate() {
   const client = useQueryClient();
+  const [othersFirst] = useState(() => createOthersFirst());
+  // The saved answer that opened the page may not have what was noted on another device.
+  async function updateBrandEnquiry({ enquiryId, change, openedNotes, line }: DealUpdate) {
+    const body = { ...change };
+    if (line) body.notes = notesWith(await notesNow(enquiryId), line);
+    else if (openedNotes !== undefined)
+      othersFirst(
+        { notes: await notesNow(enquiryId) },
+        { opened: { notes: openedNotes }, typed: { notes: change.notes } },
+      );
+    return answerOf(
+      api.PATCH('/v1/me/brand-enquiries/{enquiryId}', { params: { path: { enquiryId } }, body }),
+    );
+  }
   const { queryKey } = brandEnquiriesQuery();
   return useOptimisticMutation({
     keys: ({ enquiryId }: DealUpdate) => [queryKey, ...threadsWith(client, enquiryId)],
