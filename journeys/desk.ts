@@ -65,10 +65,12 @@ export const journeys: Journeys = {
     const broken = { status: 500, body: { code: 'internal', message: 'Not now' }, times: 1 };
     stage.rule({ method: 'POST', path: '*/reports/handled', ...broken });
     await button(post, /^Warn, /).click();
+    await press(page, 'Send warning');
     await see(page, /Not now|Something went wrong/);
     stage.troubles.splice(0);
     for (const lane of [/^Appeals/, /^Reports/]) await page.getByRole('tab', { name: lane }).click();
     await button(post, /^Warn, /).click();
+    await press(page, 'Send warning');
     await see(page, 'Its writer was warned. The post is still up.');
     await post.waitFor({ state: 'detached' });
     const ofDev = decisionsOf(riverside).filter(({ personId: who }) => who === personId('dev'));

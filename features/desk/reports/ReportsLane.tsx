@@ -109,6 +109,15 @@ export function ReportsLane({ communityId }: { communityId: string }) {
       cancelLabel: words.cancel,
       onConfirm: () => handle.mutate({ item, action: 'removed' }),
     });
+  /** It stands beside "Keep", and nobody but its writer could have the strike taken back. */
+  const askWarn: OnReport = (item) =>
+    confirmAction({
+      title: words.warnTitle(nameOf(item.member)),
+      message: words.warnBody,
+      confirmLabel: words.sendWarning,
+      cancelLabel: words.cancel,
+      onConfirm: () => handle.mutate({ item, action: 'warned' }),
+    });
   const askBan: OnReport = (item) =>
     item.member &&
     member.askBan({
@@ -135,7 +144,7 @@ export function ReportsLane({ communityId }: { communityId: string }) {
             : undefined
         }
         {...(may('members.manage') && {
-          onWarn: (item) => handle.mutate({ item, action: 'warned' }),
+          onWarn: askWarn,
           onRestrict: (item) => handle.mutate({ item, action: 'warned', member: 'mute' }),
           onBan: askBan,
         })}
