@@ -74,8 +74,12 @@ test('a parcel that was not sent after all has a new day by which its money goes
   const order = orderBy(platform.service.world, demoId('order riverside paid'));
   order.paidAt = order.parcel!.shipBy = new Date(Date.now() - 15 * 86_400_000).toISOString();
   runTasks(platform.service.world);
-  expect(order.sendBy).toBeDefined();
+  const { sendBy } = order;
+  await act('paid', 'status', { status: 'packed' });
+  await act('paid', 'take-back', { status: 'packed' });
+  expect([sendBy! > order.paidAt, order.sendBy]).toEqual([true, sendBy]);
   await act('paid', 'status', { status: 'shipped' });
+  runTasks(platform.service.world);
   // Its day came while nobody looked for it.
   order.sendBy = order.paidAt;
   await act('paid', 'take-back', { status: 'shipped' });

@@ -6,7 +6,6 @@ import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { inDays } from '../frame/indiaDays';
 import { freeHeld, holdAgain } from '../money/freeHeld';
-import { bringUpAgain } from '../money/remindOfHeld';
 import { marketOrderView, setStatus, type StoredOrder } from '../money/StoredOrder';
 import { communityBy } from '../world/access';
 import { courierOf } from './courier';
@@ -63,14 +62,16 @@ on(
     if (!status || status !== body.status) return movedOn();
     order.events = order.events.filter((event) => event.status !== status);
     order.status = STEPS.findLast((step) => order.events.some((event) => event.status === step)) ?? 'paid';
-    bringUpAgain(order);
     // It belongs to another parcel.
     if (status === 'shipped' && order.parcel && !order.parcel.shipment) order.parcel.tracking = null;
     if (status === 'delivered') {
       noteHandOver(communityBy(world, path.communityId), order, false);
       holdAgain(world, order);
     }
-    if (status !== 'packed') tellBuyer(world, order, `not_${status}`);
+    if (status === 'packed') return view();
+    // Whoever was told by when to send it has as many days again.
+    order.sendBy = undefined;
+    tellBuyer(world, order, `not_${status}`);
     return view();
   },
 );

@@ -17,12 +17,6 @@ const LAST_CALL_DAYS = 2;
 /** The last steps after which it was brought up: a parcel that is posted late may be forgotten once more. */
 const broughtUp = new WeakMap<StoredOrder, string>();
 
-/** What was not sent after all is brought up anew, with as many days to send it. */
-export function bringUpAgain(order: StoredOrder) {
-  order.sendBy = undefined;
-  broughtUp.delete(order);
-}
-
 const isOverdue = (moment: string | null | undefined) =>
   !moment || hasCome(later(moment, WAIT_DAYS * DAY_MS));
 
@@ -42,7 +36,11 @@ everySecond((world) => {
     if (order.totalPaise === 0 || !isKeptOrder(order) || !isOverdue(order.paidAt)) continue;
     const held = salesOf(world, order).filter((sale) => sold[sale.item.sold]?.heldFor?.(sale));
     const since = held.flatMap((sale) => sold[sale.item.sold]?.waitsSince?.(sale) ?? []);
-    if (held.length === 0 || !since.every(isOverdue)) continue;
+    if (held.length === 0 || !since.every(isOverdue)) {
+      // It has moved on. Where that was a slip, it is brought up anew.
+      broughtUp.delete(order);
+      continue;
+    }
     const isUnsent = held.some((sale) => sold[sale.item.sold]?.isUnsent?.(sale));
     const isLastCall = isUnsent && !!order.sendBy && hasCome(later(order.sendBy, -LAST_CALL_DAYS * DAY_MS));
     const step = `${since} ${isLastCall}`;
