@@ -23,7 +23,7 @@ import type { World } from '../world/World';
  * Reports, mutes and appeals:
  *
  * 1. A report holds the post as it was until the team has decided, whatever its writer changes or deletes.
- * 2. A post is decided once, and whoever comes second reads what became of it.
+ * 2. A post is decided once, and whoever comes second reads what became of it. Whoever held back the wrong one puts it up.
  * 3. You can ask for another look at what was decided about you; whoever is banned asks about the ban first.
  *    Once it is taken back, they are in their groups as before.
  * 4. Whoever looks again reads what was reported, and what would go up again.
