@@ -87,6 +87,9 @@ export const journeys: Journeys = {
     });
     await asksNothing(creator);
     await isThereAgain(creator, 'Recipe name', 'Jalebi for forty');
+    const made = demoId('work request riverside rohit in_progress');
+    await creator.goto(`${stage.web}/community/${community}/work/${made}`);
+    await isThereAgain(creator, 'My notes', 'Waist 32, sleeve 24');
     await creator.goto(`${stage.web}/community/${community}/events/manage/new`);
     await isThereAgain(creator, 'Name', 'Track night');
     await creator.goto(`${stage.web}/community/${community}/alerts/new?kind=deal`);

@@ -8,6 +8,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { refreshWork, workRequestQuery } from '@/core/queries/work';
 import { bothChanged } from '@/core/writes/bothChanged';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { FormCard } from '@/kit/fields/FormCard';
@@ -36,6 +37,8 @@ function useNotes({ r, communityId }: CreatorNotesProps) {
   const kept = r.creatorNotes ?? '';
   // Until something is typed, the notes are those of the newest answer.
   const [typed, setTyped] = useState<Typed | null>(null);
+  // Sizes are noted while the phone shows a call or another chat.
+  useKeptForm(`work-notes.${r.id}`, { typed }, (before) => setTyped(before.typed));
   const text = typed?.text ?? kept;
   const setText = (next: string) => setTyped((last) => ({ opened: kept, ...last, text: next }));
   const save = useMutation({
