@@ -155,6 +155,7 @@ export const journeys: Journeys = {
         `${riverside}/kids-class/new`,
         `${riverside}/new-poll`,
         `${crew}/poll`,
+        `${crew}/settings`,
         `${riverside}/moderation`,
         '/hub/work',
       ],

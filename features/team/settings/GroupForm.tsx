@@ -10,6 +10,7 @@ import { changedFields } from '@/core/writes/onTopOf';
 import { showDialog } from '@/core/overlays/dialogs';
 import { isBadSeats } from '@/features/community/groups/form/newGroupValues';
 import { IntakeEntry } from '@/features/intake/manage/IntakeEntry';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -40,6 +41,14 @@ interface GroupFormProps {
   setMore: (more: boolean) => void;
 }
 
+const wordsOf = ({ name, description, joinQuestion, perks, place }: Partial<GroupValues>) => ({
+  name,
+  description,
+  joinQuestion,
+  perks,
+  place,
+});
+
 export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore }: GroupFormProps) {
   const { groupSettings: words, createGroup, simpleB, chat, p17Groups, common } = useStrings();
   const community = useCommunity(communityId).data;
@@ -60,6 +69,11 @@ export function GroupForm({ communityId, group, onOpenTopics, bar, more, setMore
     },
   };
   const { dirty } = useLeaveGuard(JSON.stringify(values) !== JSON.stringify(saved));
+  useKeptForm(`group-settings.${group.id}`, { typed: wordsOf(touched), opened }, (kept) => {
+    if (Object.keys(kept.typed).length === 0) return;
+    setTouched(kept.typed);
+    setOpened(kept.opened);
+  });
   const save = useChangeGroup(group, words.saved);
   const send = () =>
     save.mutate(
