@@ -209,16 +209,18 @@ export const dmWords = (message: DmMessage) => (): Words | null => {
   return message.body ? asWritten(message.body) : 'Sent you something';
 };
 
-/** Since it came, nobody of the team has written back. */
+/** Since it came, nobody of the team has written back. Of several paid questions, an answer is for one. */
 const isUnanswered = ({ memberId, messages }: StoredThread, asked: DmMessage) =>
   !asked.deleted &&
   !asked.repliedAt &&
   !asked.refundedAt &&
-  !messages
-    .slice(messages.indexOf(asked) + 1)
-    .some(
-      ({ senderAccountId, autoReply, deleted }) => senderAccountId !== memberId && !autoReply && !deleted,
-    );
+  (asked.kind === 'priority' ||
+    !messages
+      .slice(messages.indexOf(asked) + 1)
+      .some(
+        ({ senderAccountId, autoReply, autoSent, deleted }) =>
+          senderAccountId !== memberId && !autoReply && !autoSent && !deleted,
+      ));
 
 /** A paid question runs out: nobody should have to look whether one has come. */
 export function tellAsked(

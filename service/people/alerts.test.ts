@@ -6,12 +6,13 @@ import { threadsOf } from '../direct/dmThreads';
 import { demoId } from '../frame/ids';
 import { keep } from '../frame/keptFor';
 import { dayAndClock } from '../frame/timeWords';
+import { asWritten } from '../frame/words';
 import { type RunningService, startService } from '../startService';
 import { tasksOf } from '../tasks/storedTasks';
 import { tellReviewers } from '../tasks/tellReviewers';
 import { personId } from '../world/people';
 import { communityBy, personBy } from '../world/access';
-import { notify } from './notifications';
+import { notify, whileWaiting } from './notifications';
 import { chosenBy } from './preferences';
 import { quietFor, quietHoursOf } from './quietHours';
 
@@ -197,5 +198,40 @@ test('what a colleague has answered is no longer new, for anybody of the team', 
   expect(await newest()).toMatchObject({ body: 'Which shoes?', readAt: null });
   const { id } = threadsOf(riverside).find(({ memberId }) => memberId === personId('arjun'))!;
   await moderator(`POST ${C}/inbox/threads/${id}/messages`, { body: 'The light ones' });
+  expect((await newest()).readAt).not.toBeNull();
+
+  // Each paid question has an answer of its own.
+  const asked = () =>
+    member(`POST ${C}/dm/messages`, { kind: 'priority', body: 'And socks?', shownCredits: 99 });
+  const answered = async () => {
+    await moderator(`POST ${C}/inbox/threads/${id}/messages`, { body: 'Wool' });
+    const { notifications } = await creator('GET /v1/me/notifications?limit=2');
+    return notifications.map(({ readAt }: Notification) => readAt !== null);
+  };
+  await asked();
+  await asked();
+  expect([await answered(), await answered()]).toEqual([
+    [false, true],
+    [true, true],
+  ]);
+});
+
+test('whoever asked first is news until they have an answer, however many came after them', async () => {
+  const creator = await as('creator');
+  const waiting = new Set(Array.from({ length: 8 }, (_, at) => `Member ${at}`));
+  for (const by of waiting)
+    notify(platform.service.world, personId('meera'), {
+      type: 'group.request',
+      title: asWritten(by),
+      body: 'Wants to join',
+      by,
+      about: 'asks',
+      until: whileWaiting(() => waiting.has(by)),
+    });
+  const newest = async () => (await creator('GET /v1/me/notifications?limit=1')).notifications[0];
+  expect((await newest()).body.split('\n')).toHaveLength(5);
+  for (const by of [...waiting].slice(1)) waiting.delete(by);
+  expect(await newest()).toMatchObject({ title: 'Member 0', body: 'Wants to join', readAt: null });
+  waiting.clear();
   expect((await newest()).readAt).not.toBeNull();
 });

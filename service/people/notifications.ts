@@ -70,9 +70,9 @@ type Line = Pick<Alert, 'title' | 'body' | 'by' | 'until'>;
 /** For what somebody has to answer or to do. */
 export const whileWaiting = (waits: () => boolean) => () => (waits() ? null : new Date().toISOString());
 
-interface Told extends Line, Pick<Alert, 'about'> {
-  /** What was unread when it came, the newest first. */
-  before: Line[];
+interface Told extends Pick<Alert, 'about'> {
+  /** It and all that was unread when it came, the newest first: whoever asked first may wait behind many others. */
+  lines: Line[];
 }
 
 const toldIn = new WeakMap<Notification, Told>();
@@ -84,12 +84,19 @@ function lineFor(reader: Person, { body }: Line) {
   return words && sayTo(reader, words);
 }
 
-/** The newest line comes first: a phone may cut the text at its end. What is over goes, while others are not. */
-function textsFor(reader: Person, { before, ...newest }: Told) {
-  const all = [newest, ...before];
-  const open = all.filter((line) => !endOf(line));
-  const shown = open.length > 0 ? open : all;
-  const [{ title, by: first } = newest] = shown;
+/** What is over goes, while others are not. */
+function shownOf({ lines }: Told) {
+  const open: Line[] = [];
+  for (const line of lines) {
+    if (!endOf(line)) open.push(line);
+    if (open.length === MOST_LINES) break;
+  }
+  return open.length > 0 ? open : lines.slice(0, MOST_LINES);
+}
+
+/** The newest line comes first: a phone may cut the text at its end. */
+function textsFor(reader: Person, shown: Line[]) {
+  const { title, by: first } = shown[0]!;
   const lines = shown.flatMap((each, at) => {
     const words = lineFor(reader, each);
     return words === null ? [] : [{ by: each.by, words: at === 0 ? words : inOneLine(words) }];
@@ -118,18 +125,15 @@ export function notify(
   // On the phone, too, it takes the place of the older one.
   const replaces = gone && !gone.readAt ? gone.id : undefined;
   const was = gone && !readAtOf(gone) ? toldIn.get(gone) : undefined;
-  const lines = was
-    ? [{ title: was.title, body: was.body, by: was.by, until: was.until }, ...was.before]
-    : [];
-  const before = lines.filter((line) => !endOf(line)).slice(0, MOST_LINES - 1);
-  const now = { title, body, by, about, until, before };
+  const now = { about, lines: [{ title, body, by, until }, ...(was?.lines ?? [])] };
+  const shown = shownOf(now);
   const notification = {
     id: nextId(),
     readAt: null,
     createdAt: new Date().toISOString(),
-    ...textsFor(personBy(world, personId), now),
+    ...textsFor(personBy(world, personId), shown),
     ...told,
-    ...(linkToAll && before.length > 0 && { link: linkToAll }),
+    ...(linkToAll && shown.length > 1 && { link: linkToAll }),
   };
   toldIn.set(notification, now);
   list.unshift(notification);
@@ -149,9 +153,8 @@ function endOf({ body, until }: Line) {
 
 /** It lasts as long as one of its lines, and does not come back. */
 export function readAtOf(notification: Notification) {
-  const told = notification.readAt ? undefined : toldIn.get(notification);
-  const ends = told ? [told, ...told.before].map(endOf) : [null];
-  if (!ends.includes(null)) notification.readAt = ends[0]!;
+  const { lines } = toldIn.get(notification) ?? {};
+  if (!notification.readAt && lines?.every(endOf)) notification.readAt = endOf(lines[0]!);
   return notification.readAt;
 }
 
@@ -160,7 +163,9 @@ const unreadCount = (list: Notification[]) => list.filter((each) => !readAtOf(ea
 /** As it reads today, in the language of today. What is gone keeps its alert. */
 function alertNow(notification: Notification, me: Person): Notification {
   const told = toldIn.get(notification);
-  return told ? { ...notification, ...textsFor(me, told), readAt: readAtOf(notification) } : notification;
+  return told
+    ? { ...notification, ...textsFor(me, shownOf(told)), readAt: readAtOf(notification) }
+    : notification;
 }
 
 function listFor(world: World, me: Person) {
