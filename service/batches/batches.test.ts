@@ -71,13 +71,15 @@ test('a place is taken once, opens with its first part, and lapses when that is 
   first!.dueAt = new Date(Date.now() - 2 * 86_400_000).toISOString();
   runTasks(world());
   runTasks(world());
-  const told = (await calls.creator('GET /v1/me/notifications')).notifications;
-  expect(
-    told.filter(({ body }: { body: string }) => /not paid.*or the place is gone/.test(body)),
-  ).toHaveLength(1);
+  const told = async () =>
+    (await calls.creator('GET /v1/me/notifications')).notifications.filter(({ body }: { body: string }) =>
+      /not paid.*or the place is gone/.test(body),
+    );
+  expect(await told()).toHaveLength(1);
   first!.dueAt = new Date(Date.now() - 4 * 86_400_000).toISOString();
   runTasks(world());
   expect(placeIn(placeId).status).toBe('left');
+  expect(await told()).toMatchObject([{ readAt: null }]);
   expect(await feesOf()).toEqual([
     [120000, 'cancelled'],
     [120000, 'cancelled'],

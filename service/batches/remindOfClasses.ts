@@ -68,15 +68,15 @@ function remindToPlan(world: World, community: StoredCommunity, batch: StoredBat
 /** Each of the team hears it once: some send the link in another way. */
 const toldOfLink = keptFor((_batch: StoredBatch) => new Set<string>());
 
-const lacksLink = ({ delivery, meetingUrl, location, draft, cancelledAt, startsAt }: StoredClass) =>
-  delivery === 'link' && !meetingUrl && !location && !draft && !cancelledAt && !hasCome(startsAt);
+const lacksLink = ({ delivery, meetingUrl, location, draft, cancelledAt, endsAt }: StoredClass) =>
+  delivery === 'link' && !meetingUrl && !location && !draft && !cancelledAt && !hasCome(endsAt);
 
 /** Members would stand before a closed door, and there is still time to add the link. */
 function remindOfLink(world: World, community: StoredCommunity, batch: StoredBatch) {
   if (!batch.places.some(hasSeat)) return;
   for (const session of batch.classes) {
     const { startsAt } = session;
-    if (!lacksLink(session) || !hasCome(later(startsAt, -2 * DAY_MS))) continue;
+    if (!lacksLink(session) || hasCome(startsAt) || !hasCome(later(startsAt, -2 * DAY_MS))) continue;
     const told = toldOfLink(batch);
     const day = dayAndClock(startsAt);
     for (const who of whoMay(community, 'courses.manage', batch.groupId)) {

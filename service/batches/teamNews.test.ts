@@ -114,13 +114,13 @@ test('a class that has no link rings three hours before it, once, and marks nobo
   expect(rung()).toHaveLength(1);
   bank().classes.pop();
 
-  // Whichever of the team has put it in, it is done for all.
+  // Members wait for it most once the class has begun. Whichever of the team has put it in, it is done for all.
+  first!.startsAt = new Date().toISOString();
   expect(readAtOf(rung()[0]!)).toBeNull();
   first!.meetingUrl = 'https://meet.example.com/bank';
   expect(readAtOf(rung()[0]!)).not.toBeNull();
   first!.meetingUrl = null;
 
-  first!.startsAt = new Date().toISOString();
   const member = await callerAs(platform.url, 'member');
   expect(await member(`POST ${BANK}/sessions/${first!.id}/open`)).toEqual({});
   expect(first!.marks.size).toBe(0);

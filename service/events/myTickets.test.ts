@@ -149,11 +149,16 @@ test('after the window it stays valid while the hosts decide; after the start it
     status: 'confirmed',
     refundAskedAt: expect.any(String),
   });
-  const { notifications } = await ask('creator', 'GET /v1/me/notifications');
-  expect(notifications[0]).toMatchObject({
-    title: `Arjun Patel · ${stored('river-10k').title}`,
-    body: 'Asks for a refund',
-  });
+  // Also once the event is put off: the hosts still have to answer.
+  for (const days of [30, 0]) {
+    stored('river-10k').cancellationDays = days;
+    const { notifications } = await ask('creator', 'GET /v1/me/notifications');
+    expect(notifications[0]).toMatchObject({
+      title: `Arjun Patel · ${stored('river-10k').title}`,
+      body: 'Asks for a refund',
+      readAt: null,
+    });
+  }
   expect(await ask('member', cancel('knees'))).toMatchObject({ code: 'ticket.too_late' });
 });
 

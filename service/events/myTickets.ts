@@ -112,7 +112,7 @@ on('POST /v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cance
   const isPaid = hadSeat && ticket.pricePaise > 0;
   if (isPaid && !isFreeToCancel(event, ticket)) {
     ticket.refundAskedAt = new Date().toISOString();
-    const until = whileWaiting(() => waitsForRefund(event, ticket));
+    const until = whileWaiting(() => ticket.refundAskedAt !== undefined);
     tellHosts(
       whoMay(community, 'orders.manage'),
       'event.refund_asked',

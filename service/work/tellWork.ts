@@ -1,3 +1,4 @@
+import { BEFORE_POSTING, stageOf } from '@/contract/agreed/work';
 import type { WorkEventKind, WorkQuote } from '@/contract/workRequests';
 import { inRupees } from '../frame/inRupees';
 import { type Both, asWritten } from '../frame/words';
@@ -58,8 +59,15 @@ const TOLD = {
   expired: { to: 'member', en: 'The time to answer is over', hi: 'जवाब देने का समय ख़त्म हो गया' },
 } satisfies Partial<Record<WorkEventKind, Told>>;
 
-/** What waits for the maker. */
-const TO_DO: (WorkEventKind | 'due')[] = ['requested', 'changes', 'revision', 'due'];
+/** What waits for the maker's next step. */
+const TO_DO: (WorkEventKind | 'due')[] = ['requested', 'changes', 'revision'];
+
+/** Until when it is news; what was promised for a day, until it is handed over. */
+function endOf(request: StoredRequest, kind: WorkEventKind | 'due') {
+  const stage = stageOf(request);
+  if (kind === 'due') return whileWaiting(() => BEFORE_POSTING.includes(stageOf(request)));
+  return TO_DO.includes(kind) ? whileWaiting(() => stageOf(request) === stage) : undefined;
+}
 
 function tell(
   world: World,
@@ -68,7 +76,7 @@ function tell(
   kind: WorkEventKind | 'due',
   { to, ...body }: Told,
 ) {
-  const { requesterId, status } = request;
+  const { requesterId } = request;
   const team = to === 'team' ? whoMay(community, 'orders.manage') : [community.creatorId];
   for (const who of to === 'member' ? [requesterId] : team.filter((each) => each !== requesterId))
     notify(world, who, {
@@ -77,7 +85,7 @@ function tell(
       body,
       communityId: community.id,
       link: workLink(community, request),
-      until: TO_DO.includes(kind) ? whileWaiting(() => request.status === status) : undefined,
+      until: endOf(request, kind),
     });
 }
 

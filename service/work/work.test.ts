@@ -11,7 +11,7 @@ import { refundOrder } from '../money/refundOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy, ordersOf } from '../money/storedOrders';
 import { dayWords } from '../frame/timeWords';
-import { notificationsOf } from '../people/notifications';
+import { notificationsOf, readAtOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
 import { assetBy, mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { communityBy, membershipOf, personBy } from '../world/access';
@@ -361,6 +361,10 @@ test('whoever makes it hears once that it is promised for tomorrow; a finished p
   // It waits for the rest of its price.
   stored(id).status = 'proof_sent';
   expect(await lateDays()).toBe(0);
+  expect(readAtOf(told()[0]!)).toBeNull();
+  stored(id).status = 'delivered';
+  expect(readAtOf(told()[0]!)).not.toBeNull();
+  stored(id).status = 'proof_sent';
 
   const finished = await paidDeposit();
   Object.assign(stored(finished), { status: 'proof_sent', paidAt: stored(id).paidAt });
