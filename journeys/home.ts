@@ -7,7 +7,7 @@ import { signInOf } from '@/scripts/lib/people';
 import { joinCommunity } from '@/service/communities/join';
 import { demoId } from '@/service/frame/ids';
 import { asWritten } from '@/service/frame/words';
-import { notificationsOf, notify } from '@/service/people/notifications';
+import { notificationsOf, notify, whileWaiting } from '@/service/people/notifications';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -101,6 +101,25 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Mark all as read' }).click();
     await bell('Alerts, 4 new').waitFor({ state: 'detached' });
     answer.resolve();
+    await bell('Alerts, 4 new').waitFor({ state: 'attached' });
+  },
+
+  'what a colleague has done meanwhile is no longer new on the bell once one looks at the alerts': async (
+    stage,
+  ) => {
+    let isDone = false;
+    notify(stage.platform.service.world, personId('meera'), {
+      type: 'group.request',
+      title: asWritten('Neha'),
+      body: 'Wants to join',
+      until: whileWaiting(() => !isDone),
+    });
+    const page = await stage.openApp({ as: 'creator', viewport: { width: 1280, height: 800 } });
+    const bell = (name: string) =>
+      page.getByRole('button', { name, exact: true, includeHidden: true }).last();
+    await bell('Alerts, 5 new').waitFor();
+    isDone = true;
+    await bell('Alerts, 5 new').click();
     await bell('Alerts, 4 new').waitFor({ state: 'attached' });
   },
 
