@@ -404,6 +404,25 @@ export const journeys: Journeys = {
     await page.waitForURL('**/create-community');
   },
 
+  'whoever pressed "Join" is in after Google’s page, and after the phone has ended the app behind the SMS':
+    async (stage) => {
+      const isIn = (page: Page) => page.waitForURL(`**/community/${demoId('community riverside')}`);
+      const page = await stage.openApp({ path: '/riverside' });
+      await press(page, /^Join Riverside Runners/);
+      await press(page, 'Continue with Google');
+      await page.getByRole('link', { name: /Asha Verma/ }).click();
+      await isIn(page);
+
+      const other = await stage.openApp({ path: '/riverside' });
+      await press(other, /^Join Riverside Runners/);
+      await signUp(other, { phone: '98100 44019', name: 'Joy Das' });
+      await other.reload();
+      await field(other, 'Code from the SMS').fill(CODE);
+      await field(other, 'New password').fill('marigold 22');
+      await press(other, 'Save password');
+      await isIn(other);
+    },
+
   'out of another app’s browser, where Google lets nobody in, the way leads on to what one came for': async (
     stage,
   ) => {

@@ -16,6 +16,7 @@ interface WayIn {
   name: string;
   creator: boolean;
   proTrial: boolean;
+  joins: string | null;
   joinCode: string | null;
   route: string | null;
 }
@@ -30,13 +31,14 @@ function readWayIn(): WayIn | null {
 
 /** Phones end the app, or reload its page, while its person reads the SMS. */
 export function keepWayIn(challenge: CodeChallenge) {
-  const { creator, proTrial } = useStartIntent.getState();
+  const { creator, proTrial, joins } = useStartIntent.getState();
   const wayIn: WayIn = {
     challenge,
     sentAt: Date.now(),
     name: useSignUpDraft.getState().name,
     creator,
     proTrial,
+    joins,
     joinCode: useAuth.getState().pendingJoinCode,
     route: entryRoute(),
   };
@@ -60,12 +62,12 @@ export function resumeWayIn(): CodeChallenge | null {
     forgetWayIn();
     return null;
   }
-  const { sentAt, name, creator, proTrial, joinCode, route } = wayIn;
+  const { sentAt, name, creator, proTrial, joins = null, joinCode, route } = wayIn;
   const resendSeconds = Math.max(0, wayIn.challenge.resendSeconds - Math.floor(age / 1000));
   const challenge = { ...wayIn.challenge, resendSeconds };
   noteCodeSent(new Date(sentAt).toISOString());
   useSignUpDraft.getState().set(name, '');
-  useStartIntent.setState({ creator, proTrial });
+  useStartIntent.setState({ creator, proTrial, joins });
   useAuth.getState().setPendingJoinCode(joinCode);
   if (route) comeBackTo(route);
   return challenge;

@@ -8,6 +8,8 @@ import { comeBackTo, entryRoute } from '../links/entryRoute';
 interface Intent {
   invite: string | null;
   creator: boolean;
+  /** The community whose "Join" they pressed. */
+  joins: string | null;
   /** The page that the person was on the way to. */
   route: string | null;
 }
@@ -17,6 +19,7 @@ export const carriedIntent = () =>
   JSON.stringify({
     invite: useAuth.getState().pendingJoinCode,
     creator: useStartIntent.getState().creator,
+    joins: useStartIntent.getState().joins,
     route: entryRoute(),
   } satisfies Intent);
 
@@ -29,9 +32,9 @@ export function cameFor() {
 }
 
 function restoreIntent(carried: string) {
-  const { invite, creator, route } = JSON.parse(carried) as Intent;
+  const { invite, creator, joins, route } = JSON.parse(carried) as Intent;
   useAuth.getState().setPendingJoinCode(invite);
-  useStartIntent.getState().setCreator(creator);
+  useStartIntent.setState({ creator, joins });
   if (route) comeBackTo(route);
 }
 

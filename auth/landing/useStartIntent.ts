@@ -1,7 +1,5 @@
 import { create } from 'zustand';
 
-import { dropSteps } from '@/core/cache/dropAccount';
-
 /** Days of a creator's Pro trial. */
 export const PRO_TRIAL_DAYS = 14;
 
@@ -26,5 +24,3 @@ export const useStartIntent = create<StartIntent>((set) => ({
   joins: null,
   setJoins: (joins) => set({ joins }),
 }));
-
-dropSteps.wishToJoin = () => useStartIntent.getState().setJoins(null);

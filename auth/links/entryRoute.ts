@@ -4,6 +4,7 @@ import { launchUrl } from '@/device/window/launchUrl';
 import { storage } from '@/device/storage/storage';
 import { tabStorage } from '@/device/storage/tabStorage';
 
+import { useStartIntent } from '../landing/useStartIntent';
 import { routeFromUrl } from './routeFromUrl';
 
 const KEY = 'zelmora.pending-link';
@@ -79,10 +80,11 @@ export function chooseRoute(route: string) {
   };
 }
 
-/** Forgets both, and an invite. The next person on this phone has nothing to do with them. */
+/** Forgets both, an invite, and whose "Join" was pressed. The next person on this phone has nothing to do with them. */
 export function clearEntryRoute() {
   setLaunched(null);
   useAuth.getState().setPendingJoinCode(null);
+  useStartIntent.getState().setJoins(null);
   clearPendingLink();
 }
 

@@ -42,7 +42,6 @@ export const dropSteps = {
   parcelGift: nothing,
   signs: nothing,
   verification: nothing,
-  wishToJoin: nothing,
 };
 
 /** Each step starts after the one before; one that fails keeps none of the others from dropping its part. */
