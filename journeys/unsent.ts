@@ -159,7 +159,11 @@ export const journeys: Journeys = {
         `${riverside}/moderation`,
         '/hub/work',
       ],
-      member: [`${crew}/challenges/${steps}?checkin=1`, `${riverside}/enquiry`],
+      member: [
+        `${crew}/challenges/${steps}?checkin=1`,
+        `${riverside}/enquiry`,
+        `/courses/${demoId('course riverside five-weeks')}/rate`,
+      ],
       newcomer: ['/create-community'],
     } as const;
     for (const as of ['creator', 'member', 'newcomer'] as const) {

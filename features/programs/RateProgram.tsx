@@ -33,6 +33,7 @@ export function RateProgram({ communityId, programId }: { communityId: string; p
     <ProgramLoader communityId={communityId} programId={programId}>
       {(program, { communityName, coachName }) => (
         <RatePage
+          id={programId}
           title={words.title}
           subtitle={programs.programsIn(communityName)}
           purpose={words.purpose}

@@ -40,6 +40,7 @@ export function CourseRate({ courseId, communityId, onBack }: CourseRateProps) {
   }
   return (
     <RatePage
+      id={courseId}
       title={title}
       subtitle={home?.name}
       purpose={ratePage.coursePurpose}

@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 
 import { useStrings } from '@/core/locale/useStrings';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -24,6 +25,8 @@ interface Rating {
 }
 
 interface RatePageProps {
+  /** Of what is rated. */
+  id: string;
   title: string;
   subtitle?: string;
   purpose: string;
@@ -40,13 +43,14 @@ interface RatePageProps {
 
 /** Stars and a few words for a course, a programme or a workshop. */
 export function RatePage(props: RatePageProps) {
-  const { title, subtitle, purpose, teacher, item, myRating, canRate, cannot, onBack, onSave } = props;
+  const { id, title, subtitle, purpose, teacher, item, myRating, canRate, cannot, onBack, onSave } = props;
   const words = useStrings().ratePage;
   // Only what was touched is kept here, so a fresher earlier rating still shows through.
   const [changed, setChanged] = useState<Partial<Rating>>({});
   const change = (part: Partial<Rating>) => setChanged((before) => ({ ...before, ...part }));
   const { stars = 0, note, showName = false } = { ...myRating, ...changed };
   const guard = useLeaveGuard(changed);
+  useKeptForm(`rate.${id}`, changed, setChanged);
   const save = useMutation({
     mutationFn: () => onSave(stars, note?.trim() ?? '', showName),
     onSuccess: () => showToast(words.thanks, { icon: 'check', tone: 'done' }),

@@ -40,6 +40,7 @@ export function EventRate({ communityId, eventId, onBack }: EventRateProps) {
   }
   return (
     <RatePage
+      id={eventId}
       title={title}
       subtitle={community?.name}
       purpose={ratePage.eventPurpose}
