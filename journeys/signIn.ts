@@ -144,6 +144,25 @@ export const journeys: Journeys = {
     stage.troubles.length = 0;
   },
 
+  'whose session ended elsewhere goes on with the link that they had opened, and nobody else does': async (
+    stage,
+  ) => {
+    const event = `/community/${demoId('community riverside')}/events/${demoId('event riverside form-clinic')}`;
+    const page = await stage.openApp({ as: 'member' });
+    const open = async () => {
+      await stage.control('sessions/revoke', { person: 'member' });
+      await page.goto(stage.web + event);
+      await see(page, 'You were signed out');
+    };
+    await open();
+    await signIn(page, 'member');
+    await page.waitForURL(`**${event}`);
+    await open();
+    await signIn(page, 'creator');
+    await page.waitForURL((url) => url.pathname === '/');
+    stage.troubles.splice(0);
+  },
+
   'refused sign-ins say what is wrong and what is left to do': async (stage) => {
     const page = await stage.openApp({ path: '/sign-in' });
     await field(page, 'Phone number').fill('98100 00002');

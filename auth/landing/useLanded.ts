@@ -12,6 +12,7 @@ import { useQuickSignIn } from '../deviceKey/useQuickSignIn';
 import { joinItemCommunity } from '../items/joinItemCommunity';
 import { clearPendingLink, entryRoute, markLinkThroughSignIn } from '../links/entryRoute';
 import { beginSession } from './beginSession';
+import { leftAt } from './lastPage';
 import { landingPath, needsPasswordScreen, routeOf, signInDestination } from './signInDestination';
 import { landWith } from './useLanding';
 import { useLeaveWayIn } from './useLeaveWayIn';
@@ -30,6 +31,7 @@ export function useLanded() {
   const leaveWayIn = useLeaveWayIn();
   const land = async (result: SignInResult, reset: boolean, options: LandingOptions) => {
     const { accessToken, refreshToken, account, isNewAccount, deletionCancelled } = result;
+    const before = leftAt(account.id);
     leaveWayIn();
     await beginSession({ accessToken, refreshToken, account });
     void flushPendingRevokes(account.id);
@@ -40,13 +42,14 @@ export function useLanded() {
       void askAtPushMoment();
     }
 
-    const entry = entryRoute();
+    const opened = entryRoute();
+    const entry = opened ?? before;
     const { pendingJoinCode } = useAuth.getState();
     const destination = signInDestination({ pendingJoinCode, entryRoute: entry, isNewAccount });
     const next = routeOf(destination, entry);
     if (destination.kind === 'resume') {
       clearPendingLink();
-      if (next.startsWith('/open/')) markLinkThroughSignIn();
+      if (opened && next.startsWith('/open/')) markLinkThroughSignIn();
     }
     const { joins, setJoins } = useStartIntent.getState();
     // The community's own page joins by itself. Whoever may not come in at once reads why on the page they came for.

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { JoinedToast } from '@/auth/join/JoinedToast';
 import { QuickSignInOfferHost } from '@/auth/deviceKey/QuickSignInOfferHost';
 import { appScreensReady } from '@/auth/landing/signInDestination';
+import { useLastPage } from '@/auth/landing/lastPage';
 import { passwordFirst } from '@/auth/landing/passwordFirst';
 import { useLanding } from '@/auth/landing/useLanding';
 import { PhoneRequiredListener } from '@/auth/phone/PhoneRequiredListener';
@@ -48,6 +49,7 @@ export default function AppLayout() {
   const account = useAuth((auth) => auth.session?.account);
   const landing = useLanding((state) => state.landing);
   const path = usePathname();
+  useLastPage();
   useEffect(() => {
     if (status === 'signedIn') useSeenDevice.getState().mark();
   }, [status]);
