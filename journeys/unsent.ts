@@ -287,6 +287,25 @@ export const journeys: Journeys = {
     await button(page, /^Post in 10K squad/).waitFor();
   },
 
+  'unsent: a post and a poll that were planned for later don’t go out at once after the app has ended':
+    async (stage) => {
+      const page = await stage.openApp({ as: 'creator', path: `/community/${community}/new-post` });
+      await asksNothing(page);
+      for (const [path, name] of [
+        ['new-post', 'Your post'],
+        ['new-poll', 'Question'],
+      ] as const) {
+        await page.goto(`${stage.web}/community/${community}/${path}`);
+        await field(page, name).fill('Rain tomorrow?');
+        await page.getByRole('switch', { name: 'Send later' }).click();
+        await press(page, 'Set time');
+        await button(page, 'Schedule').waitFor();
+        await page.reload();
+        await isTyped(page, 'Rain tomorrow?');
+        await button(page, 'Schedule').waitFor();
+      }
+    },
+
   'unsent: turning a phone keeps what is typed on a page and in a sheet': async (stage) => {
     async function staysTyped(page: Page, name: string, words: string) {
       await field(page, name).fill(words);

@@ -97,7 +97,7 @@ function TypeForm({ communityId, existing, first }: TypeFormProps) {
   const guard = useLeaveGuard([title, description, price, dueHours, freeChange, live, fields]);
   const save = useSaveReportType(communityId, existing);
   useKeptForm(
-    existing || save.isMade ? undefined : `report.${communityId}`,
+    existing || save.isMade ? undefined : `report.${communityId}.${first?.id}`,
     { title, description, price, dueHours, freeChange, live, fields },
     (typed) => {
       setTitle(typed.title);

@@ -24,8 +24,9 @@ export function CommunityNewPoll({ communityId }: { communityId: string }) {
   const [isChecked, setChecked] = useState(false);
   const { send, isSending, error } = useSendToGroup({ communityId, target, when, form });
   const to = target.pickedId;
-  useKeptForm(`poll.${communityId}`, { form, to }, (kept) => {
+  useKeptForm(`poll.${communityId}`, { form, to, at: when.at }, (kept) => {
     setForm(kept.form);
+    when.pick(kept.at ? new Date(kept.at) : null);
     if (kept.to) target.pick(kept.to);
   });
   const { question, options, quiz } = form;

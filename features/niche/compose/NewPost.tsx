@@ -49,6 +49,11 @@ export function NewPost({ communityId }: { communityId: string }) {
   const canPin = useMay(communityId, target.group?.id)('posts.manage');
   const when = useWhen();
   const [choices, setChoices] = useState(USUAL);
+  // A post that was planned for the morning, or to ring nobody, stays so.
+  useKeptForm(`${draftKey}.options`, { at: when.at, choices }, (kept) => {
+    when.pick(kept.at ? new Date(kept.at) : null);
+    setChoices(kept.choices);
+  });
   const { send, isSending, error } = useSendToGroup({
     communityId,
     target,
