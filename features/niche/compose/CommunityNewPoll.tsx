@@ -26,8 +26,8 @@ export function CommunityNewPoll({ communityId }: { communityId: string }) {
   const to = target.pickedId;
   useKeptForm(`poll.${communityId}`, { form, to, at: when.at }, (kept) => {
     setForm(kept.form);
-    when.pick(kept.at ? new Date(kept.at) : null);
-    if (kept.to) target.pick(kept.to);
+    if (kept.at && !when.at) when.pick(new Date(kept.at));
+    if (kept.to && !target.pickedId) target.pick(kept.to);
   });
   const { question, options, quiz } = form;
   const set = (changes: Partial<PollForm>) =>
