@@ -294,6 +294,7 @@ export const journeys: Journeys = {
       for (const [path, name] of [
         ['new-post', 'Your post'],
         ['new-poll', 'Question'],
+        ['quiz/new', 'Question'],
       ] as const) {
         await page.goto(`${stage.web}/community/${community}/${path}`);
         await field(page, name).fill('Rain tomorrow?');

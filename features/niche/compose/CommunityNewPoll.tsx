@@ -26,7 +26,7 @@ export function CommunityNewPoll({ communityId }: { communityId: string }) {
   const to = target.pickedId;
   useKeptForm(`poll.${communityId}`, { form, to, at: when.at }, (kept) => {
     setForm(kept.form);
-    if (kept.at && !when.at) when.pick(new Date(kept.at));
+    when.restore(kept.at);
     if (kept.to && !target.pickedId) target.pick(kept.to);
   });
   const { question, options, quiz } = form;

@@ -51,7 +51,7 @@ export function NewPost({ communityId }: { communityId: string }) {
   const [choices, setChoices] = useState(USUAL);
   // A post that was planned for the morning, or to ring nobody, stays so.
   useKeptForm(`${draftKey}.options`, { at: when.at, choices }, (kept) => {
-    if (kept.at && !when.at) when.pick(new Date(kept.at));
+    when.restore(kept.at);
     setChoices(kept.choices);
   });
   const { send, isSending, error } = useSendToGroup({

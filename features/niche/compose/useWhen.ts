@@ -16,6 +16,8 @@ export function useWhen() {
       setAt(time?.toISOString() ?? null);
       setPicking(false);
     },
+    /** The time of a draft that comes back, unless the page was opened for another one. */
+    restore: (kept: string | null) => setAt((now) => now ?? kept),
   };
 }
 

@@ -31,8 +31,9 @@ export function NewQuiz({ communityId }: { communityId: string }) {
   const when = useWhen();
   const [form, setForm] = useState(EMPTY_QUIZ);
   const [isChecked, setChecked] = useState(false);
-  useKeptForm(`quiz-post.${communityId}`, { form, to: target.pickedId }, (kept) => {
+  useKeptForm(`quiz-post.${communityId}`, { form, to: target.pickedId, at: when.at }, (kept) => {
     setForm(kept.form);
+    when.restore(kept.at);
     if (kept.to && !target.pickedId) target.pick(kept.to);
   });
   const { send, isSending, error } = useSendToGroup({ communityId, target, when, form });
