@@ -53,6 +53,14 @@ test('members hear of a new monthly fee at once, also when it is taken back, and
   expect((await told(120000))[0]).toBe(`From ${month} it costs ₹1,200 a month`);
 });
 
+test('whoever came for nothing pays from the next month on, as they are told', async () => {
+  Object.assign(batchIn(chalkId), { feePaise: 0, feeMode: 'one_time' });
+  await creator(`PATCH ${BANK}`, { feePaise: 80000, feeMode: 'monthly' });
+  const { feePaise, upcomingFee } = await member(`GET ${BANK}`);
+  expect([feePaise, upcomingFee]).toEqual([0, { from: monthAfter(thisMonth()), feePaise: 80000 }]);
+  expect((await news())[0]).toBe(`From ${monthIn(monthAfter(thisMonth()), 'en')} it costs ₹800 a month`);
+});
+
 test('a place keeps the price at which it was taken, until the class is free', async () => {
   await member(`POST ${TRACK}/join`, { sharePhone: true });
   const { orderId } = await member(`POST ${R}/batch-fees/${myFees()[1]!.id}/pay`);
