@@ -1,5 +1,5 @@
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { render, screen, waitFor } from '@testing-library/react-native';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import type { IncludedGroupPick } from '@/contract/includedGroups';
 import { spyOnApi } from '@/scripts/lib/spyOnApi';
@@ -83,3 +83,37 @@ test.each([
   expect(forChildren.props.accessibilityState.checked).toBe(isOn);
   await unmount();
 });
+
+test.each([
+  ['a class that is paid by the month', 'monthly', 120_000, /from next month on/],
+  ['a course that is paid once', 'one_time', 120_000, /pays no more than before/],
+  ['a free course', 'one_time', 0, /pays no more than before/],
+])(
+  'who changes the fee of %s reads first what becomes of those who are in',
+  async (_, feeMode, feePaise, says) => {
+    const batch = {
+      ...emptyBatch,
+      id: 'b',
+      feeMode,
+      feePaise,
+      seatsTaken: 3,
+      trial: { kind: 'none' },
+      projects: [],
+    };
+    spyOnApi('GET').mockImplementation(async (path: string) => ({
+      data: path.endsWith('{batchId}') ? batch : { id: 'c', tasks: [], groups: [], communities: [] },
+      response: { ok: true, status: 200 },
+    }));
+    const client = new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } });
+    const { unmount } = await render(
+      <QueryClientProvider client={client}>
+        <NewBatch communityId="c" batchId="b" />
+      </QueryClientProvider>,
+    );
+    const fee = await screen.findByLabelText('Fee');
+    expect(screen.queryByText(says)).toBeNull();
+    await fireEvent.changeText(fee, '1500');
+    expect(screen.getByText(says)).toBeTruthy();
+    await unmount();
+  },
+);

@@ -301,8 +301,12 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
   const paysMonthly = hasMembers && existing.feeMode === 'monthly' && existing.feePaise > 0;
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
-  const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
   const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
+  const isNewFee = hasMembers && hasFee && toPaise(text.fee) !== toPaise(textOfBatch(existing, tasks).fee);
+  const wasMonthly = existing?.feeMode === 'monthly' || existing?.feePaise === 0;
+  const forWhom = wasMonthly && text.feeMode === 'monthly' && !isSingle ? words.feeFromNext : words.feeForNew;
+  const feeHints = [kept ?? words.feeHint, !kept && owesParts && words.feeHintParts, isNewFee && forWhom];
+  const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
   const isShort = text.forMinors || niche === 'music_dance';
   const lengths = isShort ? [...SHORT_CLASS_MINUTES, ...CLASS_MINUTES] : CLASS_MINUTES;
   const toggle = (
@@ -447,7 +451,7 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
             <FormCard>
               <FormRow
                 label={words.fee}
-                hint={kept ?? [words.feeHint, owesParts && words.feeHintParts].filter(Boolean).join(' ')}
+                hint={feeHints.filter(Boolean).join(' ')}
                 error={shown.includes('fee') && words.feeWrong}
               >
                 <MoneyInput aria-label={words.fee} value={text.fee} onChangeText={(fee) => set({ fee })} />

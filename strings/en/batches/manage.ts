@@ -90,6 +90,8 @@ export const manage = {
     fee: 'Fee',
     feeHint: 'Empty or 0 makes it free.',
     feeHintParts: 'Whoever pays in parts then owes no more, also if you set a fee again.',
+    feeFromNext: 'Whoever is in pays the new fee from next month on.',
+    feeForNew: 'The new fee is for newcomers. Whoever is in pays no more than before.',
     feeWrong: 'This is not an amount.',
     feeMode: 'Paid',
     monthly: 'Each month',
