@@ -328,6 +328,8 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Sign in', exact: true }).waitFor();
     await field(page, 'Phone number').last().fill('98100 44012');
     await pressText(page, 'Get a code by SMS instead');
+    // Their SIM card may be gone.
+    await see(page, 'No longer have this number?');
     await field(page, 'Code from the SMS').fill(CODE);
     await see(page, 'No account had +91 98100 44012, so this is a new one.');
     await press(page, 'Use another number');

@@ -121,7 +121,7 @@ function Verify({ first }: { first: CodeChallenge }) {
         <>
           <ResendLine seconds={resendSeconds} resend={sendAgain} />
           <AuthQuietLink align="center" title={otp.changeNumber} onPress={() => router.back()} />
-          {resets ? <LostNumberLink /> : null}
+          {purpose === 'signUp' ? null : <LostNumberLink />}
         </>
       }
     >
