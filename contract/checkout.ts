@@ -31,6 +31,8 @@ export interface ProductForSale {
   openUntil?: string | null;
   credits: number | null;
   owned: boolean;
+  /** Somebody has paid for it elsewhere by a number that nobody here has: it may be the reader's other one. */
+  awaitsNumber?: boolean;
   /** Why the reader could not buy it now. */
   refusal?: ApiErrorBody | null;
   /** When the reader's own running plan renews. */

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import { callerAs } from '@/scripts/lib/callerAs';
+import { signInOf } from '@/scripts/lib/people';
 import { outsideOf } from '@/service/creators/connectedApps';
 import { planMappingOf } from '@/service/creators/integrations';
 import { demoId } from '@/service/frame/ids';
@@ -98,7 +99,6 @@ export const journeys: Journeys = {
     // Google tells no number: it is asked for once they are in.
     await press(page, 'Continue with Google');
     await page.getByRole('link', { name: /Asha Verma/ }).click();
-    await press(page, 'Join');
     await see(page, /Have you paid the creator elsewhere/);
     // Meanwhile the phone reads what they are in.
     await stage.quiet(1500);
@@ -131,6 +131,26 @@ export const journeys: Journeys = {
     await page.waitForURL(`**/community/${riverside}`);
     await press(page, /^10K squad/);
     await page.waitForURL('**/groups/*');
+  },
+
+  'plans: whoever has paid elsewhere by their other number gives it in place of paying again': async (
+    stage,
+  ) => {
+    const riverside = demoId('community riverside');
+    const creator = await callerAs(stage.platform.url, 'creator');
+    const csv = `Phone,Paid till\n98100 44022,31/12/${Number(indiaDate().slice(0, 4)) + 1}`;
+    const move = demoId('import riverside whatsapp');
+    await creator(`POST /v1/communities/${riverside}/imports/${move}/rows`, { csv });
+    const { groups } = communityBy(stage.platform.service.world, riverside);
+    const squad = groups.find(({ id }) => id === demoId('group riverside squad'))!;
+    const page = await stage.openApp({ as: 'member', path: `/buy/${squad.productId}` });
+    await see(page, /Have you paid the creator elsewhere/);
+    await press(page, 'Change number');
+    await field(page, 'New phone number').fill('98100 44022');
+    await field(page, 'Your password').fill(signInOf('member').password);
+    await press(page, 'Send code');
+    await field(page, 'Code from the SMS').fill('123456');
+    await see(page, 'You have this');
   },
 
   'plans: whoever has left finds back to the time that they have paid for': async (stage) => {

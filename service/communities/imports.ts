@@ -1,6 +1,6 @@
 import type { ImportRowsResult, MemberImport } from '@/contract/administration';
 import type { AnswerOf } from '../frame/AnswerOf';
-import { followOutsidePlans, waitsOutside } from '../creators/outsidePlans';
+import { awaitsPayer, followOutsidePlans, waitsOutside } from '../creators/outsidePlans';
 import { checkOneOf, checkText } from '../frame/checkField';
 import { everySecond } from '../frame/everySecond';
 import { hasCome } from '../frame/indiaDays';
@@ -101,6 +101,22 @@ export function hasPaidElsewhere(community: StoredCommunity, me: Person) {
   );
 }
 
+const hasMember = (world: World, community: StoredCommunity, phone: string) =>
+  world.people.some((person) => person.phone === phone && membershipOf(community, person.id));
+
+/**
+ * Somebody has paid for this group elsewhere, and nobody here has their number. Many have two: whoever is asked to pay
+ * reads how to give the other one.
+ */
+export const awaitsNumber = (world: World, community: StoredCommunity, groupId: string) =>
+  awaitsPayer(community, groupId) ||
+  importsOf(community).some(({ paid }) =>
+    [...paid].some(
+      ([phone, days]) =>
+        days.has(groupId) && !hasCome(days.get(groupId)) && !hasMember(world, community, phone),
+    ),
+  );
+
 /** Whoever comes in finds open what they have paid for, in the old place or on the creator's website. */
 export function openWhatWasPaid(world: World, community: StoredCommunity, me: Person) {
   for (const time of timesOf(community, me).values()) openPaidTime(world, community, me, time);
@@ -131,15 +147,15 @@ function viewOf(
   move: StoredImport,
 ): AnswerOf<StoredImport, MemberImport> {
   const { paid, told, remindedUntil: _remindedUntil, ...shown } = move;
-  const isHere = (phone: string) =>
-    world.people.some((person) => person.phone === phone && membershipOf(community, person.id));
   const end = move.closedAt ?? new Date().toISOString();
   return {
     ...shown,
     joined: usesOf(world, move.code),
     expected: told?.expected ?? null,
     needsApproval: community.entry === 'approval',
-    matched: paid.size ? [...paid.keys()].filter(isHere).length : (told?.matched ?? 0),
+    matched: paid.size
+      ? [...paid.keys()].filter((phone) => hasMember(world, community, phone)).length
+      : (told?.matched ?? 0),
     listed: paid.size,
     reminders: remindersOf(move).map((at) => ({ at, sent: at <= end })),
   };

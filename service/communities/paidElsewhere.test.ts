@@ -91,6 +91,19 @@ test('whoever has paid in the old place does not pay again at a paid door, until
   expect([await join(), isIn(pooja)]).toEqual(['joined', true]);
 });
 
+test('whoever is asked to pay reads of their other number, as long as one that has paid is not here', async () => {
+  const member = await callerAs(platform.url, 'member');
+  const isAwaited = async () => (await member(`GET /v1/products/${squad().productId}`)).awaitsNumber;
+  expect(await isAwaited()).toBe(false);
+  await send([`98765 43210,${inDays(-1)}`, `${phoneOf(neha)},${next}`]);
+  expect(await isAwaited()).toBe(false);
+  await send([`98765 43210,${next}`]);
+  expect(await isAwaited()).toBe(true);
+  await member('POST /v1/me/phone-change/start', { phone: '+919876543210', password: 'demo-member' });
+  await member('POST /v1/me/phone-change/confirm', { code: '123456' });
+  expect([isIn(arjun), await isAwaited()]).toEqual([true, false]);
+});
+
 const nextMove = async () => {
   await creator(`POST ${C}/imports/${running}/close`);
   running = (await creator(`POST ${C}/imports`, { source: 'other' })).id;

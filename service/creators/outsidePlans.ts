@@ -94,6 +94,15 @@ export const waitsOutside = (community: StoredCommunity, id: string, who: Person
     return groupIds.includes(id) || courseIds.includes(id);
   });
 
+/** Someone pays for this group there by a number under which nobody is here. */
+export const awaitsPayer = (community: StoredCommunity, groupId: string) =>
+  outsideOf(community).some(
+    (plan) =>
+      isOpen(community, plan) &&
+      !holderOf(community, plan) &&
+      opensWith(community, plan).groupIds.includes(groupId),
+  );
+
 export function paysOutside(community: StoredCommunity, personId: string) {
   const id = membershipOf(community, personId)?.id;
   return outsideOf(community).some(

@@ -1,3 +1,4 @@
+import { awaitsNumber } from '../communities/imports';
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
@@ -85,6 +86,8 @@ on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {
     renewsAt: null,
     ...thing,
     discountPaise: offer.byItself?.discountPaise ?? 0,
+    awaitsNumber:
+      !thing.owned && !!community && !!thing.groupId && awaitsNumber(world, community, thing.groupId),
     refusal: thing.owned ? null : whyRefused(me.locale, () => mustBePayable(world, asked)),
     community: community && {
       id: community.id,

@@ -34,6 +34,7 @@ import { CreditsAdded } from './CreditsAdded';
 import { GivePlan } from './GivePlan';
 import { GroupFacts } from './GroupFacts';
 import { BoughtNote, PurchaseNote } from './PurchaseNote';
+import { PaidElsewhere } from './PaidElsewhere';
 import { PayButton } from './PayButton';
 import { type BuyParams, editorOf, purchaseKindOf, targetOf } from './productForSale';
 import { ProductSummary } from './ProductSummary';
@@ -162,6 +163,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         <View style={styles.blocks}>
           {hasAccess ? <BoughtNote justPaid={outcome === 'paid' && pricePaise > 0} /> : null}
           <ProductSummary product={product} pricePaise={hasAccess && !product.interval ? null : pricePaise} />
+          {!hasAccess && !isOwner && product.awaitsNumber ? <PaidElsewhere productId={product.id} /> : null}
           {!hasAccess && mine && product.groupId ? (
             <GroupFacts community={mine} groupId={product.groupId} />
           ) : null}
