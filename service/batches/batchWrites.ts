@@ -203,7 +203,11 @@ function tellOfFee(
     en: feePaise > 0 ? `From ${en} it costs ${sum} a month` : `From ${en} it is free`,
     hi: feePaise > 0 ? `${hi} से फ़ीस ${sum}/माह होगी` : `${hi} से यह मुफ़्त है`,
   };
-  tellMembers(world, community, paying, body);
+  // Whoever began late in a month has paid for the next one.
+  tellMembers(world, community, paying, body, {
+    money: feePaise === 0 ? 'Ask the creator about what you paid' : null,
+    hasPaid: ({ fees }) => fees.some(({ status, period }) => status === 'paid' && period >= from),
+  });
   if (feePaise === 0) tellTeachers(world, by, { community, batch }, body);
 }
 

@@ -53,6 +53,19 @@ test('members hear of a new monthly fee at once, also when it is taken back, and
   expect((await told(120000))[0]).toBe(`From ${month} it costs ₹1,200 a month`);
 });
 
+test('whoever has paid for a month that becomes free reads whom to ask', async () => {
+  const place = batchIn(chalkId).places.find(({ personId: who }) => who === personId('arjun'))!;
+  const fee = place.fees.find(({ status }) => status === 'paid')!;
+  const told = async (feePaise: number) => {
+    await creator(`PATCH ${BANK}`, { feePaise });
+    return (await news())[0];
+  };
+  expect(await told(0)).not.toContain('Ask');
+  expect(await told(90000)).not.toContain('Ask');
+  place.fees.push({ ...fee, id: 'ahead', period: monthAfter(thisMonth()) });
+  expect(await told(0)).toContain('Ask the creator about what you paid');
+});
+
 test('whoever came for nothing pays from the next month on, as they are told', async () => {
   Object.assign(batchIn(chalkId), { feePaise: 0, feeMode: 'one_time' });
   await creator(`PATCH ${BANK}`, { feePaise: 80000, feeMode: 'monthly' });
