@@ -39,6 +39,8 @@ export interface Student {
   enrolledAt: string;
   /** How many days they were promised then; null is for good. */
   accessDays: number | null;
+  /** It came with a certificate then, which stays theirs to earn. */
+  withCertificate: boolean;
   /** For how long the course was taken down since then, or had yet to begin. */
   pausedMs?: number;
   /** What they came for has yet to begin, and so have their days. */

@@ -547,7 +547,7 @@ test('a creator hears which course a helper has made free or taken down, unless 
   ]);
 });
 
-test('whoever has done all lessons that are out has the certificate, whatever is still planned', async () => {
+test('whoever has done all lessons that are out has the certificate with which they came, whatever is still planned', async () => {
   const [member, creator] = [await callerAs(platform.url, 'member'), await callerAs(platform.url, 'creator')];
   const path = `/v1/communities/${demoId('community chalk')}/courses`;
   const { id } = await creator(`POST ${path}`, {
@@ -560,6 +560,11 @@ test('whoever has done all lessons that are out has the certificate, whatever is
   const { id: lessonId } = await creator(`POST ${path}/${id}/modules/${moduleId}/lessons`, lesson);
   await creator(`PATCH ${path}/${id}`, { status: 'published' });
   await member(`POST /v1/courses/${id}/enrol`);
+  // Whoever comes from now on gets none.
+  await creator(`PATCH ${path}/${id}`, { certificateEnabled: false });
+  const seenBy = async (read: typeof member) => (await read(`GET /v1/courses/${id}`)).certificateEnabled;
+  const newcomer = await callerAs(platform.url, 'moderator');
+  expect([await seenBy(member), await seenBy(creator), await seenBy(newcomer)]).toEqual([true, false, false]);
   const done = { positionSeconds: 0, watchedDeltaSeconds: 0, completed: true };
   expect(await member(`POST /v1/courses/${id}/lessons/${lessonId}/progress`, done)).toMatchObject({
     progressPercent: 100,

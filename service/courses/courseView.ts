@@ -114,6 +114,9 @@ export function finishedAt(course: StoredCourse, personId: string) {
   return done.length === shownLessons(course).length ? (done.toSorted().at(-1) ?? null) : null;
 }
 
+export const endsWithCertificate = (course: StoredCourse, student?: Student) =>
+  course.certificateEnabled || student?.withCertificate === true;
+
 /** People read the day on which a lesson opens: whoever joined in the evening finds it there that morning. */
 function opensAt({ rule, days, date }: DripRule, enrolledAt: string) {
   if (rule === 'after_days' && days)
@@ -277,6 +280,7 @@ export function courseRow(
     durationSeconds: lessons.reduce((sum, { durationSeconds }) => sum + (durationSeconds ?? 0), 0),
     enrolled: [...students.values()].filter(({ endedAt }) => !endedAt).length,
     access,
+    certificateEnabled: writesIt(access) ? course.certificateEnabled : endsWithCertificate(stored, mine),
     progressPercent: lessons.length > 0 ? (100 * done) / lessons.length : 0,
     lastActiveAt: mine?.lastActiveAt ?? null,
     communities: listedIn.map(({ id, name }) => ({ id, name })),

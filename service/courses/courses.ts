@@ -14,7 +14,7 @@ import { tellTeacher } from './tellTeacher';
  * Courses:
  *
  * 1. A course that you have bought stays open for as long as you were promised, however it is sold later, unless its
- *    creator sets a last day for everyone.
+ *    creator sets a last day for everyone. If it came with a certificate, you can still earn that.
  * 2. One that comes with a group is open while you are in that group, and opens step by step from the day on which both
  *    you and the course were there.
  * 3. Whoever has begun a course, or has had a week to, goes on with it: what is open to them stays open, whatever days or

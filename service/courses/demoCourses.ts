@@ -24,6 +24,7 @@ function studentOf(course: StoredCourse, told: ToldStudent): Student {
     firstAt: moment(since),
     enrolledAt: moment(since),
     accessDays: course.expiresAfterDays,
+    withCertificate: course.certificateEnabled,
     endedAt: refunded ? moment(refunded) : null,
     lastActiveAt: done > 0 ? completedAt : null,
     progress: new Map(progress),

@@ -1,6 +1,13 @@
 import { randomBytes } from 'node:crypto';
 import { hasCome } from '../frame/indiaDays';
-import { finishedAt, hasByPlanSince, learnerAccess, newcomer, openingsFor } from './courseView';
+import {
+  endsWithCertificate,
+  finishedAt,
+  hasByPlanSince,
+  learnerAccess,
+  newcomer,
+  openingsFor,
+} from './courseView';
 import type { StoredCourse, Student } from './StoredCourse';
 
 /** Whoever comes back goes on where they were. */
@@ -10,7 +17,7 @@ export function admit(
   source: string,
   enrolledAt = new Date().toISOString(),
 ) {
-  const { students, expiresAfterDays } = course;
+  const { students, expiresAfterDays, certificateEnabled } = course;
   const before = students.get(personId);
   const student: Student = {
     firstAt: enrolledAt,
@@ -23,6 +30,7 @@ export function admit(
     source,
     enrolledAt,
     accessDays: expiresAfterDays,
+    withCertificate: certificateEnabled || before?.withCertificate === true,
     pausedMs: 0,
     endedAt: null,
   };
@@ -44,6 +52,6 @@ export function learnerOf(course: StoredCourse, personId: string) {
 export function certify(course: StoredCourse, personId: string) {
   const student = course.students.get(personId);
   const issuedAt = finishedAt(course, personId);
-  if (student && issuedAt && course.certificateEnabled)
+  if (student && issuedAt && endsWithCertificate(course, student))
     student.certificate ??= { code: `ZM-${randomBytes(5).toString('hex').toUpperCase()}`, issuedAt };
 }
