@@ -100,10 +100,19 @@ export const journeys: Journeys = {
     await button(member, 'Cook it').click();
     await see(member, '1 tbsp');
     await creator.goto(stage.web + crew.path);
-    await readToTheEnd(creator, 'Masala chai');
-    await message(creator, 'Masala chai').click({ button: 'right' });
-    await button(creator, /^Edit/).click();
+    const correct = async () => {
+      await readToTheEnd(creator, 'Masala chai');
+      await message(creator, 'Masala chai').click({ button: 'right' });
+      await button(creator, /^Edit/).click();
+    };
+    await correct();
     await field(creator, 'Ingredients').fill('2 cups water\n3 tbsp tea');
+    // The phone ends the app meanwhile.
+    creator.once('dialog', (dialog) => void dialog.accept());
+    await creator.waitForTimeout(300);
+    await creator.reload();
+    await correct();
+    await isTyped(creator, '2 cups water\n3 tbsp tea');
     await button(creator, 'Save').click();
     await see(member, '3 tbsp');
   },

@@ -9,6 +9,7 @@ import { fetchPost } from '@/core/queries/posts';
 import { bothChanged } from '@/core/writes/bothChanged';
 import { onTopOf } from '@/core/writes/onTopOf';
 import { useMutation } from '@/core/writes/useMutation';
+import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
 import { showToast } from '@/kit/dialogs/showToast';
 import { StandsNow } from '@/kit/forms/StandsNow';
@@ -31,6 +32,8 @@ interface EditPostSheetProps {
 
 interface Writing {
   id: string;
+  /** What they were written on top of. */
+  opened: PostTexts;
   texts: PostTexts;
   /** What others have written meanwhile. */
   seen: PostTexts;
@@ -41,7 +44,14 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
   const client = useQueryClient();
   const { groupChat, forms } = useStrings();
   const [typed, setTyped] = useState<Writing | null>(null);
-  const writing = post && (typed?.id === post.id ? typed : { id: post.id, texts: textsOf(post), seen: {} });
+  const fresh: Writing | null = post && {
+    id: post.id,
+    opened: textsOf(post),
+    texts: textsOf(post),
+    seen: {},
+  };
+  const writing = typed && typed.id === post?.id ? typed : fresh;
+  useKeptForm(post ? `edit.${post.id}` : undefined, { typed }, (kept) => setTyped(kept.typed));
   const isChanged = post && writing ? Object.keys(changesOf(post, writing.texts)).length > 0 : false;
   // What waits for the team goes out at its hour once one of them has saved it, also as it stands.
   const hour = useTimely((now) =>
@@ -56,9 +66,9 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
 
   /** On top of the post as it stands now: a colleague may have corrected it, too. */
   const saving = useMutation({
-    async mutationFn({ opened, written }: { opened: GroupMessage; written: Writing }) {
-      const now = await fetchPost(communityId, groupId, opened.id);
-      const edit = { opened: textsOf(opened), typed: written.texts };
+    async mutationFn(written: Writing) {
+      const now = await fetchPost(communityId, groupId, written.id);
+      const edit = { opened: written.opened, typed: written.texts };
       const others = bothChanged(textsOf(now), { ...edit, seen: written.seen });
       if (others) {
         // What was typed meanwhile stays.
@@ -68,7 +78,10 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
       }
       // Sent even if the answer to the same words was lost: the chat shows what comes back.
       const changes = changesOf(now, onTopOf(textsOf(now), edit));
-      const isKept = await onSave(opened.id, { ...changes, ...(now.waits && hour && { scheduledAt: hour }) });
+      const isKept = await onSave(written.id, {
+        ...changes,
+        ...(now.waits && hour && { scheduledAt: hour }),
+      });
       if (isKept) refreshAfterPost(client, communityId);
       return isKept;
     },
@@ -90,7 +103,7 @@ export function EditPostSheet({ communityId, groupId, post, onClose, onSave }: E
             title={groupChat.save}
             loading={saving.isPending}
             disabled={!(isChanged || hour) || !isComplete(writing.texts)}
-            onPress={() => saving.mutate({ opened: post, written: writing })}
+            onPress={() => saving.mutate(writing)}
           />
         ) : null
       }
