@@ -40,7 +40,7 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
     : batches.feeTitle(monthLabel(fee.period, lang), amount);
   const ofClass = part ? batches.feeTitlePart(part.n, part.of, amount) : whole;
   const title = dotted(fee.forFirstClass ? batches.feeTitleFirstClass(amount) : ofClass, fee.participantName);
-  const { busy, label, start } = usePayFee(communityId, fee.id, title, onPaid);
+  const { busy, label, start } = usePayFee(communityId, fee, title, onPaid);
   return (
     <View style={styles.row}>
       <Icon

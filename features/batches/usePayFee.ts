@@ -1,3 +1,4 @@
+import type { BatchFee } from '@/contract/batches';
 import { dotted } from '@/core/format/dotted';
 import { useErrorText } from '@/core/api/useErrorText';
 import { useStrings } from '@/core/locale/useStrings';
@@ -12,7 +13,12 @@ import { startFeePayment, useInvalidateBatches } from './batchWrites';
 const READ_AGAIN_MS = [2500, 6000];
 
 /** `title` says which fee it is: a parent may owe several that look alike. */
-export function usePayFee(communityId: string, feeId: string, title: string, onPaid?: () => void) {
+export function usePayFee(
+  communityId: string,
+  { id: feeId, amountPaise: shownPaise }: BatchFee,
+  title: string,
+  onPaid?: () => void,
+) {
   const { batches, nicheB } = useStrings();
   const explain = useErrorText();
   const invalidate = useInvalidateBatches(communityId);
@@ -44,6 +50,6 @@ export function usePayFee(communityId: string, feeId: string, title: string, onP
     busy: checkout.busy || settle.isPending,
     phase: checkout.phase,
     label: checkout.label,
-    start: () => void checkout.pay(makeOrder),
+    start: () => void checkout.pay(makeOrder, { shownPaise }),
   };
 }

@@ -165,7 +165,7 @@ export function feeView(
   const firstPayment = fee === firstFee(place);
   const waits = isOpenFee(fee) && place.waits === true;
   const daysAfter = (days: number) => (isOpenFee(fee) && !waits ? lastMoment(fee, days) : null);
-  const { settledFor: _settledFor, toldDays: _toldDays, ...shown } = fee;
+  const { settledFor: _settledFor, toldDays: _toldDays, askedPaise: _askedPaise, ...shown } = fee;
   return {
     ...shown,
     batchId: batch.id,

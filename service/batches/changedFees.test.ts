@@ -107,6 +107,10 @@ test('whoever has paid nothing yet pays no more than newcomers, also where a pay
     return myFees().map(({ amountPaise }) => amountPaise);
   };
   expect(await after(90001)).toEqual([45001, 45000]);
+  // A price that was too low by a slip is put right for all who have yet to pay.
+  expect(await after(1200)).toEqual([600, 600]);
+  expect(await after(300000)).toEqual([120000, 120000]);
+  expect(await after(90001)).toEqual([45001, 45000]);
   expect(orderBy(world(), orderId).status).toBe('cancelled');
   const again = await member(`POST ${R}/batch-fees/${myFees()[0]!.id}/pay`);
   expect(again.amountPaise).toBe(45001);

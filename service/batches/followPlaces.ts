@@ -18,9 +18,9 @@ import {
   changeFee,
   daysToBegin,
   feeFor,
+  followPrice,
   isOwed,
   isSettled,
-  lowerFees,
   monthDue,
   paidSinceLastClass,
 } from './fees';
@@ -175,7 +175,7 @@ function followFees(world: World, community: StoredCommunity, batch: StoredBatch
   }
   const first = firstFee(place);
   if (first) {
-    for (const fee of lowerFees(batch, place)) {
+    for (const fee of followPrice(batch, place)) {
       endPayments(world, fee);
       toldOfFee.delete(fee);
     }

@@ -46,6 +46,8 @@ export interface StoredFee extends Pick<
   settledFor?: string;
   /** The days to pay it of which its member has heard. */
   toldDays?: number;
+  /** What was agreed, where newcomers have paid less since. */
+  askedPaise?: number;
 }
 
 export interface StoredPlace extends Pick<BatchPlace, 'placeId' | 'status' | 'participantName' | 'consent'> {
