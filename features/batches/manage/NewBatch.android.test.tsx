@@ -88,12 +88,15 @@ test.each([
   ['a class that is paid by the month', 'monthly', 120_000, /from next month on/],
   ['a course that is paid once', 'one_time', 120_000, /pays no more than before/],
   ['a free course', 'one_time', 0, /pays no more than before/],
-])(
+  ['a day that becomes weeks', 'one_time', 50_000, /from next month on/, '2026-01-05'],
+] as const)(
   'who changes the fee of %s reads first what becomes of those who are in',
-  async (_, feeMode, feePaise, says) => {
+  async (_, feeMode, feePaise, says, onlyDay: string = '') => {
     const batch = {
       ...emptyBatch,
       id: 'b',
+      startsOn: onlyDay,
+      endsOn: onlyDay,
       feeMode,
       feePaise,
       seatsTaken: 3,
@@ -111,6 +114,7 @@ test.each([
       </QueryClientProvider>,
     );
     const fee = await screen.findByLabelText('Fee');
+    if (onlyDay) await fireEvent.press(screen.getByText('Remove'));
     expect(screen.queryByText(says)).toBeNull();
     await fireEvent.changeText(fee, '1500');
     expect(screen.getByText(says)).toBeTruthy();

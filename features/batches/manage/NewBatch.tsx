@@ -303,8 +303,11 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
   const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
   const isNewFee = hasMembers && hasFee && toPaise(text.fee) !== toPaise(textOfBatch(existing, tasks).fee);
-  const wasMonthly = existing?.feeMode === 'monthly' || existing?.feePaise === 0;
-  const forWhom = wasMonthly && text.feeMode === 'monthly' && !isSingle ? words.feeFromNext : words.feeForNew;
+  // One day that was paid for is a month of what it becomes.
+  const paidForAll =
+    hasMembers && existing.feeMode === 'one_time' && existing.feePaise > 0 && !isOneDay(existing);
+  const forWhom =
+    !paidForAll && text.feeMode === 'monthly' && !isSingle ? words.feeFromNext : words.feeForNew;
   const feeHints = [kept ?? words.feeHint, !kept && owesParts && words.feeHintParts, isNewFee && forWhom];
   const first = firstClasses(text.startsOn, text.days, text.time, intlLocale(useLocale()));
   const isShort = text.forMinors || niche === 'music_dance';

@@ -52,6 +52,33 @@ test('a project that a colleague adds while the form is open is not made twice',
   );
 });
 
+test('a free day that goes on as a class is paid as its teacher has picked', async () => {
+  const existing = {
+    ...emptyBatch,
+    id: 'b',
+    startsOn,
+    endsOn: startsOn,
+    feePaise: 0,
+    feeMode: 'one_time',
+    trial: { kind: 'none' },
+    status: 'open',
+  } as unknown as BatchDetail;
+  const response = { ok: true, status: 200 };
+  spyOnApi('GET').mockResolvedValue({ data: existing, response });
+  const saved = spyOnApi('PATCH').mockResolvedValue({ data: existing, response });
+  const client = new QueryClient();
+  const { result } = await renderHook(() => useSaveBatch({ communityId: 'c', existing, tasks: [] }), {
+    wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+  });
+  const text = { ...textOfBatch(existing, []), endsOn: '', days: ['MO' as const], fee: '800' };
+  await act(async () =>
+    result.current.mutateAsync({ text: { ...text, feeMode: 'monthly' }, mode: 'open', picks: [] }),
+  );
+  expect(saved.mock.lastCall![1]).toMatchObject({
+    body: { endsOn: null, feePaise: 80_000, feeMode: 'monthly' },
+  });
+});
+
 /** The projects that a form has made. */
 async function projectsOf(
   options: Omit<Parameters<typeof useSaveBatch>[0], 'communityId'>,

@@ -86,7 +86,13 @@ export function useSaveBatch({ communityId, existing, tasks, previous, niche }: 
       const now = savedBody(await client.fetchQuery({ ...batchQuery(communityId, opened.id), staleTime: 0 }));
       othersFirst(textsOf(now), { opened: textsOf(opened.body), typed: textsOf(body) });
       const typed = onTopOf(now, { opened: opened.body, typed: body });
-      return changeBatch({ communityId, batchId: opened.id }, changedFields({ opened: now, typed }));
+      const change = changedFields({ opened: now, typed });
+      // What was free may be kept as paid once.
+      const { feeMode } = typed;
+      return changeBatch(
+        { communityId, batchId: opened.id },
+        'feePaise' in change ? { ...change, feeMode } : change,
+      );
     }
     return once({
       create: () => createBatch(communityId, { ...body, createGroup: text.createGroup, generateWeeks: 4 }),
