@@ -291,6 +291,24 @@ export const journeys: Journeys = {
     await page.getByRole('button', { name: 'Remove' }).waitFor();
   },
 
+  'what somebody typed to sign up does not wait for whoever signs in on that phone next': async (stage) => {
+    const page = await stage.openApp();
+    await page.getByRole('button', { name: /^Join communities/ }).click();
+    await signUp(page, { phone: '98100 44020', name: 'Joy Das' });
+    await press(page, 'Change number');
+    await page.waitForURL('**/sign-up');
+    await page.getByRole('link', { name: 'Sign in' }).last().click();
+    await page.waitForURL('**/sign-in');
+    await see(page, 'Forgot password?');
+    await signIn(page, 'member');
+    await page.getByRole('tab', { name: 'Me', exact: true }).click();
+    await press(page, /^Privacy/);
+    await press(page, /^Password/);
+    await field(page, 'New password').waitFor();
+    assert.equal(await field(page, 'New password').inputValue(), '');
+    assert.equal(await field(page, 'Your name').count(), 0);
+  },
+
   'a forgotten password is replaced with a code': async (stage) => {
     const page = await stage.openApp({ path: '/sign-in' });
     await press(page, 'Forgot password?');

@@ -5,7 +5,7 @@ import { ApiError } from '@/core/api/ApiError';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 
-import { useSignUpDraft } from '../password/useSignUpDraft';
+import { forgetSignUp } from '../password/useSignUpDraft';
 import { noteCodeSent } from './codeSentTime';
 
 /** What a person asked for the code for. */
@@ -25,8 +25,7 @@ function keep(challenge: CodeChallenge) {
 }
 
 export async function sendCode(phone: string, purpose: CodePurpose) {
-  // A name and password that were typed to sign up must not reach an account that signs in instead.
-  if (purpose !== 'signUp') useSignUpDraft.getState().set('', '');
+  if (purpose !== 'signUp') forgetSignUp();
   keep({ ...(await answerOf(api.POST('/v1/auth/otp/send', { body: { phone } }))), phone, purpose });
 }
 

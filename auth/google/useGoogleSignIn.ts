@@ -5,6 +5,7 @@ import { useMutation } from '@/core/writes/useMutation';
 
 import { describeDevice } from '../deviceKey/describeDevice';
 import { useLanded } from '../landing/useLanded';
+import { forgetSignUp } from '../password/useSignUpDraft';
 
 /** Signs in with what Google has confirmed. It works without a password, so none is asked for. */
 export function useGoogleSignIn() {
@@ -13,6 +14,7 @@ export function useGoogleSignIn() {
     mutationFn: async (proof: GoogleProof) => {
       const body = { ...proof, device: await describeDevice() };
       const result = await answerOf(api.POST('/v1/auth/google', { body }));
+      forgetSignUp();
       await land(result, false, { passwordOptional: true });
     },
   });

@@ -11,6 +11,9 @@ interface SignUpDraft extends Draft {
   take: () => Draft | null;
 }
 
+/** A name and password that were typed to sign up must not reach an account that signs in instead. */
+export const forgetSignUp = () => useSignUpDraft.getState().set('', '');
+
 /** What a person typed to sign up, until the code has proven their phone. In memory only. */
 export const useSignUpDraft = create<SignUpDraft>((set, get) => ({
   name: '',

@@ -3,6 +3,7 @@ import { api, toApiError } from '@/core/api/api';
 import { loadHomeChainNow } from '@/core/prefetch/warmHomeChain';
 
 import { describeDevice } from '../deviceKey/describeDevice';
+import { forgetSignUp } from '../password/useSignUpDraft';
 import { triesLeftOf } from '../triesLeft';
 
 interface LogIn {
@@ -16,7 +17,10 @@ export async function logIn({ phone, password, onRefused }: LogIn): Promise<Sign
   loadHomeChainNow();
   const body = { phone, password, device: await describeDevice() };
   const { data, error, response } = await api.POST('/v1/auth/login', { body });
-  if (data) return data;
+  if (data) {
+    forgetSignUp();
+    return data;
+  }
   onRefused(triesLeftOf(error));
   throw toApiError(response.status, error);
 }
