@@ -114,9 +114,9 @@ test.each([
       </QueryClientProvider>,
     );
     const fee = await screen.findByLabelText('Fee');
-    if (onlyDay) await fireEvent.press(screen.getByText('Remove'));
     expect(screen.queryByText(says)).toBeNull();
-    await fireEvent.changeText(fee, '1500');
+    if (onlyDay) await fireEvent.press(screen.getByText('Remove'));
+    else await fireEvent.changeText(fee, '1500');
     expect(screen.getByText(says)).toBeTruthy();
     await unmount();
   },

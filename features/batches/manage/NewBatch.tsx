@@ -302,7 +302,8 @@ function Form({ communityId, existing, tasks, previous, included = [], forMinors
   const number = (value: string) => value.replaceAll(/\D/g, '');
   const hasFee = text.fee.trim() !== '' && Number(text.fee) !== 0;
   const kept = useYouKeep(communityId, toPaise(text.fee), 'course');
-  const isNewFee = hasMembers && hasFee && toPaise(text.fee) !== toPaise(textOfBatch(existing, tasks).fee);
+  const was = hasMembers && textOfBatch(existing, tasks);
+  const isNewFee = was && hasFee && (toPaise(text.fee) !== toPaise(was.fee) || text.feeMode !== was.feeMode);
   // One day that was paid for is a month of what it becomes.
   const paidForAll =
     hasMembers && existing.feeMode === 'one_time' && existing.feePaise > 0 && !isOneDay(existing);

@@ -52,16 +52,22 @@ test('a project that a colleague adds while the form is open is not made twice',
   );
 });
 
-test('a free day that goes on as a class is paid as its teacher has picked', async () => {
+test.each([
+  ['a free day that goes on as a class', { endsOn: startsOn, feeMode: 'one_time' }, 'monthly'],
+  [
+    'a free class that was to cost something from next month on',
+    { endsOn: null, feeMode: 'monthly', upcomingFee: { from: '2027-02', feePaise: 80_000 } },
+    'one_time',
+  ],
+] as const)('%s is paid as its teacher picks', async (_, kept, feeMode) => {
   const existing = {
     ...emptyBatch,
     id: 'b',
     startsOn,
-    endsOn: startsOn,
     feePaise: 0,
-    feeMode: 'one_time',
     trial: { kind: 'none' },
     status: 'open',
+    ...kept,
   } as unknown as BatchDetail;
   const response = { ok: true, status: 200 };
   spyOnApi('GET').mockResolvedValue({ data: existing, response });
@@ -70,13 +76,9 @@ test('a free day that goes on as a class is paid as its teacher has picked', asy
   const { result } = await renderHook(() => useSaveBatch({ communityId: 'c', existing, tasks: [] }), {
     wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
   });
-  const text = { ...textOfBatch(existing, []), endsOn: '', days: ['MO' as const], fee: '800' };
-  await act(async () =>
-    result.current.mutateAsync({ text: { ...text, feeMode: 'monthly' }, mode: 'open', picks: [] }),
-  );
-  expect(saved.mock.lastCall![1]).toMatchObject({
-    body: { endsOn: null, feePaise: 80_000, feeMode: 'monthly' },
-  });
+  const text: BatchText = { ...textOfBatch(existing, []), endsOn: '', days: ['MO'], fee: '800', feeMode };
+  await act(async () => result.current.mutateAsync({ text, mode: 'open', picks: [] }));
+  expect(saved.mock.lastCall![1]).toMatchObject({ body: { feePaise: 80_000, feeMode } });
 });
 
 /** The projects that a form has made. */

@@ -87,11 +87,11 @@ export function useSaveBatch({ communityId, existing, tasks, previous, niche }: 
       othersFirst(textsOf(now), { opened: textsOf(opened.body), typed: textsOf(body) });
       const typed = onTopOf(now, { opened: opened.body, typed: body });
       const change = changedFields({ opened: now, typed });
-      // What was free may be kept as paid once.
-      const { feeMode } = typed;
+      // A fee goes with how it is paid: what was free may be kept as paid once, or have a monthly fee to come.
+      const { feePaise, feeMode } = typed;
       return changeBatch(
         { communityId, batchId: opened.id },
-        'feePaise' in change ? { ...change, feeMode } : change,
+        'feePaise' in change || 'feeMode' in change ? { ...change, feePaise, feeMode } : change,
       );
     }
     return once({
