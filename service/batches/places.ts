@@ -1,4 +1,5 @@
 import { indiaDate } from '@/contract/agreed/indiaDates';
+import { isSameName } from '@/contract/agreed/isSameName';
 import { OLDEST_CHILD } from '@/contract/agreed/oldestChild';
 import type { BatchPlace, JoinBatch } from '@/contract/batches';
 import { audit } from '../communities/audit';
@@ -36,7 +37,7 @@ import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
 import { hasCome } from '../frame/indiaDays';
-import { isOneName, isSameName, workUnder } from '../tasks/childrenIn';
+import { isOneName, workUnder } from '../tasks/childrenIn';
 import { tasksOf } from '../tasks/storedTasks';
 import { forgetWork } from '../tasks/submissions';
 import { batchBy, managedBatch, placeView, type SeenBatch } from './batchView';

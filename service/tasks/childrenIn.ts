@@ -1,12 +1,7 @@
 import type { StoredCommunity } from '../world/StoredCommunity';
-import { foldText } from '@/contract/agreed/foldText';
+import { isSameName, nameOf } from '@/contract/agreed/isSameName';
 import { batchesOf, hasSeat, placesOf, type StoredBatch, type StoredPlace } from '../batches/storedBatches';
 import { type StoredSubmission, type StoredTask, tasksOf } from './storedTasks';
-
-/** The child's name, however it was typed; adults have none. */
-const nameOf = (name: string | null) => name && foldText(name).trim().replaceAll(/\s+/g, ' ');
-
-export const isSameName = (a: string | null, b: string | null) => nameOf(a) === nameOf(b);
 
 /** A child who joined alone wrote one name for both. */
 export const isOneName = (child: string, guardian: string) =>

@@ -35,7 +35,13 @@ export function JoinFieldsForm({ batch, hasPlace, join }: JoinFieldsFormProps) {
   return (
     <FormCard>
       {asks ? (
-        <FormRow label={words.childName} error={errors.includes('name') && batches.errorChild}>
+        <FormRow
+          label={words.childName}
+          error={
+            (errors.includes('name') && batches.errorChild) ||
+            (errors.includes('taken') && batches.errorSameChild)
+          }
+        >
           <RowInput
             aria-label={words.childName}
             value={fields.name}

@@ -1,3 +1,4 @@
+import { isSameName } from '@/contract/agreed/isSameName';
 import type { BatchDetail, JoinBatch } from '@/contract/batches';
 
 import { platformTime } from '@/core/clock/platformTime';
@@ -36,7 +37,7 @@ export function guardianOf(typed: string, accountName: string | null | undefined
   return own.length >= 2 ? own : typed.trim();
 }
 
-export type JoinError = 'name' | 'year' | 'guardian' | 'consent';
+export type JoinError = 'name' | 'taken' | 'year' | 'guardian' | 'consent';
 
 /** The fields that keep the form from being sent, in their order. */
 export function joinErrors(
@@ -44,10 +45,13 @@ export function joinErrors(
   fields: JoinFields,
   hasPlace: boolean,
   guardian: string,
+  /** The children who had a place when the form opened: under their names no other one gets a place. */
+  children: (string | null)[] = [],
 ): JoinError[] {
   const asks = asksForChild(terms, hasPlace);
   const found: [JoinError, boolean][] = [
     ['name', asks && !fields.name.trim()],
+    ['taken', asks && children.some((name) => name !== null && isSameName(name, fields.name))],
     ['year', asks && !bandOfYear(fields.year)],
     ['guardian', terms.forMinors && guardian.length < 2],
     ['consent', asks && !fields.consent],

@@ -58,7 +58,11 @@ export function useJoin({ communityId, batch, hasPlace, typesName = false, onDon
   const [isChilds, setChilds] = useState(false);
   const typesOwn = typesName || isChilds;
   const guardian = guardianOf(fields.guardian, typesOwn ? null : accountName);
-  const errors = joinErrors(batch, fields, hasPlace, guardian);
+  // As the form opened: whoever hears nothing back sends the same name again.
+  const [children] = useState(() =>
+    batch.myPlaces.filter(({ status }) => status !== 'left').map((place) => place.participantName),
+  );
+  const errors = joinErrors(batch, fields, hasPlace, guardian, children);
   const title =
     batch.seatsLeft === 0
       ? batches.joinWaitlist

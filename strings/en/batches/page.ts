@@ -25,6 +25,7 @@ export const page = {
   joinLive: 'Join live',
   joinWaitlist: 'Join the waitlist',
   errorChild: 'Write the child’s name.',
+  errorSameChild: 'You have added a child with this name already. Write this child’s own name.',
   errorGuardian: 'Write your own name.',
   errorConsent: 'We need your yes.',
   sharePhone: (teacher: string) => `Share my number with the ${teacher}`,

@@ -25,6 +25,7 @@ export const page: HindiOf<typeof en> = {
   joinLive: 'लाइव में जाएँ',
   joinWaitlist: 'वेटलिस्ट में जुड़ें',
   errorChild: 'बच्चे का नाम लिखें।',
+  errorSameChild: 'इस नाम का बच्चा पहले से जुड़ा है। इस बच्चे का अपना नाम लिखें।',
   errorGuardian: 'अपना नाम लिखें।',
   errorConsent: 'आपकी हाँ ज़रूरी है।',
   sharePhone: (teacher) => `मेरा नंबर ${teacher} को दें`,
