@@ -480,9 +480,20 @@ describe('a seat that is free', () => {
     const reader = personBy(platform.service.world, rohit.personId);
     expect(eventView(eventCommunity(), event, reader).fromPricePaise).toBe(49_900);
     Object.assign(event, { kind: 'meetup', parentMustStay: false });
-    give(waiting);
-    expect(rohit).toMatchObject({ status: 'confirmed', pricePaise: 0 });
     expect(eventView(eventCommunity(), event, reader).fromPricePaise).toBe(0);
+  });
+
+  test('that was not paid for in time leaves no free ticket for a child behind', () => {
+    const child = { pricePaise: 0, pricePaiseNow: 0, kit: false };
+    const waiting = waitingFor(0, [{}, child], { kind: 'meetup' });
+    const { event, neha } = waiting;
+    eventsOf(eventCommunity()).push(event);
+    give(waiting);
+    expect(neha.status).toBe('pending');
+    neha.payBy = '2020-01-01T00:00:00.000Z';
+    runTasks(platform.service.world);
+    expect(neha).toMatchObject({ status: 'cancelled', tierId: event.tiers[0]!.id });
+    eventsOf(eventCommunity()).pop();
   });
 
   test('is not one of a ticket whose sale has ended, unless they waited for that one', () => {

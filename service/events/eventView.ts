@@ -170,12 +170,16 @@ export function ownTicketView(
 
 /**
  * At a show, on a trip or at a camp, and where parents stay, a free ticket beside paid ones is for students, companions or
- * parents: nobody gets one who has not picked it.
+ * parents: nobody gets one who has not picked it. Nor does anybody, anywhere, who waits for a paid one: it may be a child's.
  */
-export function withoutPasses(event: Pick<StoredEvent, 'kind' | 'parentMustStay'>, tiers: TicketTier[]) {
+export function withoutPasses(
+  event: Pick<StoredEvent, 'kind' | 'parentMustStay'>,
+  tiers: TicketTier[],
+  waiting?: StoredTicket,
+) {
   const hasPasses = ['show', 'trip', 'camp'].includes(event.kind) || event.parentMustStay;
   const paid = tiers.filter(({ pricePaise }) => pricePaise > 0);
-  return hasPasses && paid.length > 0 ? paid : tiers;
+  return (hasPasses || waiting?.pricePaise) && paid.length > 0 ? paid : tiers;
 }
 
 export const priceOf = (tier: TicketTier) => tier.pricePaiseNow ?? tier.pricePaise;

@@ -26,8 +26,8 @@ import { byStart, eventsOf, isGuest, isOpenTo, listedEvents } from './storedEven
  *    books at the door a quarter of an hour. What would end at night lasts until 8 am, or ends at 9 pm where the morning is
  *    too late for the next in line.
  * 8. A seat that is free again goes to the first who waits, unless the hall has become too small for those who have one.
- *    Whoever joins the line reads the price of the ticket that most guests have. Each kind is held for them once, and
- *    meanwhile they can book one that is on sale.
+ *    Whoever joins the line reads the price of the ticket that most guests have. Each kind is held for them once, but none
+ *    that is free beside theirs; and meanwhile they can book one that is on sale.
  * 9. A paid ticket stays good after its guest has left the community. A free seat, or a place in line, goes to others,
  *    and is theirs again once they are back, if there is room.
  * 10. Whoever had set out for an event stays in its chat, whatever becomes of their ticket. So do the guests of one that

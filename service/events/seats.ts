@@ -179,7 +179,7 @@ const suits = ({ kitAddress }: StoredTicket, { kit, kitClosed }: TicketTier) =>
 /** The line asks nobody which ticket they need, and a boy's bed is none for a girl: each kind is held for them once. */
 const notOfferedYet = (event: StoredEvent, ticket: StoredTicket) =>
   ticket.offered &&
-  withoutPasses(event, tiersOf(event)).find(
+  withoutPasses(event, tiersOf(event), ticket).find(
     (tier) =>
       tier.state !== 'ended' && ![...ticket.offered!, ticket.tierId].includes(tier.id) && suits(ticket, tier),
   );
@@ -216,7 +216,7 @@ export function seatWaiting(world: World, community: StoredCommunity, event: Sto
       dropSeat(world, event, ticket);
     }
     const own = free.find(({ id }) => id === ticket.tierId);
-    const other = withoutPasses(event, tiers).find(
+    const other = withoutPasses(event, tiers, ticket).find(
       (each) => each.state === 'on_sale' && free.includes(each) && suits(ticket, each),
     );
     const tier = own ?? (ticket.comesBack || waitsOn(event, ticket) ? undefined : other);
