@@ -13,25 +13,28 @@ const signIn = (id: string) =>
   useAuth.setState({ session: { accessToken: '', refreshToken: '', account: { id } as Account } });
 
 /** Opens the list as after a start of the app. */
-async function openList(send = jest.fn(async () => undefined)) {
+async function openList(send = jest.fn(async () => undefined), saved = ['squats', 'planks']) {
   const client = new QueryClient();
   client.mount();
   const onError = jest.fn();
   const show = jest.fn();
-  const { result } = await renderHook(
-    () =>
+  const { result, rerender } = await renderHook(
+    ({ ids }: { ids: string[] }) =>
       useLastingTicks({
         start: `${OWN_WORDS.programTicks}p.`,
         queryKey: ['list'],
-        ids: ['squats', 'planks'],
+        ids,
         send,
         show,
         onError,
         readAgain: async () => undefined,
       }),
-    { wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider> },
+    {
+      initialProps: { ids: saved },
+      wrapper: ({ children }) => <QueryClientProvider client={client}>{children}</QueryClientProvider>,
+    },
   );
-  return { tick: result.current, send, show, onError, end: () => client.clear() };
+  return { tick: result.current, rerender, send, show, onError, end: () => client.clear() };
 }
 
 test('what is ticked without a network goes out once there is one, after a restart, too, and for its owner alone', async () => {
@@ -104,4 +107,14 @@ test('a tick that a cheap phone hears twice is sent once, and forgotten once it 
   await waitFor(() => expect(send).toHaveBeenCalledTimes(1));
   await act(async () => undefined);
   expect(await storage.get(`${OWN_WORDS.programTicks}p.squats`)).toBeNull();
+});
+
+test('what was ticked goes out as soon as the list has it, though the saved one that opened the page was older', async () => {
+  signIn('asha');
+  await ownWords.set(`${OWN_WORDS.programTicks}p.planks`, 'true');
+  const { rerender, send } = await openList(undefined, ['squats']);
+  await act(async () => undefined);
+  expect(send).not.toHaveBeenCalled();
+  await rerender({ ids: ['squats', 'planks'] });
+  await waitFor(() => expect(send).toHaveBeenCalledWith({ id: 'planks', checked: true }));
 });

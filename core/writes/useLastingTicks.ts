@@ -73,7 +73,8 @@ export function useLastingTicks({ start, queryKey, ids, send, show, onError, rea
       if (kept[at] && ids?.includes(id)) press({ id, checked: JSON.parse(kept[at]) as boolean });
     });
   });
-  const shown = ids && start;
+  // The saved list that opens a page may be older than a line that was ticked.
+  const shown = ids && [start, ...ids].join(' ');
   useEffect(() => {
     if (shown) void goOn().catch(ignore);
   }, [shown]);
