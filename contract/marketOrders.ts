@@ -53,6 +53,7 @@ export interface NewTracking {
 
 export interface ReturnAnswer {
   approve: boolean;
+  /** Also says what came back in place of the thing: so a return is declined that was accepted before. */
   note?: string;
   /** All that is left, unless given. */
   refundPaise?: number;

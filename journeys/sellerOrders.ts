@@ -125,6 +125,28 @@ export const journeys: Journeys = {
     assert.deepEqual([order().status, order().refundedPaise], ['returned', 15_050]);
   },
 
+  'seller: another thing came back than was sent': async (stage) => {
+    const order = () => orderBy(stage.platform.service.world, idOf('return approved'));
+    const page = await stage.openApp({
+      as: 'creator',
+      path: `${market}/manage/orders/${idOf('return approved')}`,
+    });
+    await button(page, 'Something else came back').click();
+    await button(page, 'Decline the return').click();
+    await see(page, 'Write what came back');
+    await field(page, 'What came back').fill('An old shirt of another make');
+    await button(page, 'Decline the return').click();
+    await see(page, 'Declined');
+    assert.deepEqual([order().status, order().refundedPaise], ['delivered', 0]);
+
+    const buyer = await stage.openApp({
+      as: 'member',
+      path: `${market}/orders/${idOf('return approved')}`,
+    });
+    await see(buyer, 'An old shirt of another make');
+    assert.equal(await buyer.getByText(/never reached/).count(), 0);
+  },
+
   'seller: whoever packs reads the name to print, as it is now, and that a part was paid back': async (
     stage,
   ) => {

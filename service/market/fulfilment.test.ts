@@ -197,6 +197,20 @@ test('no money goes back for a parcel that nobody confirmed: once it is overdue,
   expect((await act('return approved', 'return/received')).http).toBe(200);
 });
 
+test('whoever sends back another thing gets no money for it, and reads why', async () => {
+  const { world } = platform.service;
+  const answer = { approve: false, note: 'A plain coin came, not the silver one' };
+  expect(await act('return approved', 'return/decision', answer)).toMatchObject({
+    status: 'delivered',
+    refundedPaise: 0,
+    return: { status: 'rejected', decisionNote: answer.note, receivedAt: expect.any(String) },
+  });
+  expect(notificationsOf(world).get(personId('arjun'))![0]!.body).toBe(
+    `Your return was declined: ${answer.note}`,
+  );
+  expect((await act('return approved', 'return/received')).http).toBe(409);
+});
+
 test('a return that nobody has answered for two weeks is brought up once, and its parcel after that', async () => {
   const { world } = platform.service;
   const back = orderBy(world, demoId('order riverside return asked')).parcel!.return!;

@@ -46,19 +46,22 @@ on(
     const { order, view } = orderToManage(world, me, path);
     mustBeOthers(communityBy(world, path.communityId), me, order.buyerId);
     const back = order.parcel?.return;
-    const neverCame = !!back && isOverdue(back) && body?.approve === false;
-    if (!back || (back.status !== 'requested' && !neverCame) || order.status !== 'return_requested')
+    const decisionNote =
+      body?.note === undefined ? null : checkText(body, 'note', { min: 0, max: 500 }) || null;
+    const isAwaited = back?.status === 'approved';
+    // What came back may be another thing: its seller says what. That nothing came can't be said before its time.
+    const isRefused = isAwaited && body?.approve === false && (!!decisionNote || isOverdue(back));
+    if (!back || (back.status !== 'requested' && !isRefused) || order.status !== 'return_requested')
       refuse(409, 'return.decided', 'This return is not waiting for an answer');
     if (typeof body?.approve !== 'boolean') refuse(422, 'return.no_answer', 'Approve or decline the return');
-    const decisionNote =
-      body.note === undefined ? null : checkText(body, 'note', { min: 0, max: 500 }) || null;
     const decidedAt = new Date().toISOString();
 
     if (!body.approve) {
-      Object.assign(back, { status: 'rejected', decisionNote, decidedAt, refundDuePaise: null });
+      const receivedAt = isAwaited && decisionNote ? decidedAt : null;
+      Object.assign(back, { status: 'rejected', decisionNote, decidedAt, receivedAt, refundDuePaise: null });
       order.status = 'delivered';
       order.events.push({ status: 'return_rejected', at: decidedAt });
-      tellBuyer(world, order, neverCame ? 'return_lost' : 'return_rejected', decisionNote);
+      tellBuyer(world, order, isAwaited && !receivedAt ? 'return_lost' : 'return_rejected', decisionNote);
       return view();
     }
 

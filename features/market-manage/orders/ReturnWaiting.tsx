@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import type { OrderReturn } from '@/contract/marketOrders';
 import { useTimely } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
@@ -7,7 +9,10 @@ import { confirmAction } from '@/core/overlays/confirmAction';
 import { OrderItems } from '@/features/market/tracking/OrderItems';
 import { ActionBar } from '@/kit/buttons/ActionBar';
 import { Button } from '@/kit/buttons/Button';
+import { ButtonStack } from '@/kit/buttons/ButtonStack';
 import { Card } from '@/kit/cards/Card';
+import { ModalDialog } from '@/kit/dialogs/ModalDialog';
+import { TextField } from '@/kit/fields/TextField';
 import { Stack } from '@/kit/page/Stack';
 import { StepLine } from '@/kit/rows/StepLine';
 
@@ -63,6 +68,54 @@ function LostButton(props: ReturnProps) {
   return <Button variant="secondary" title={texts.lost} loading={call.isPending} onPress={ask} />;
 }
 
+/** For a parcel with another thing in it, or with nothing. */
+function OtherButton(props: ReturnProps) {
+  const { common, community } = useStrings();
+  const texts = community.sell.returns;
+  const call = useOrderCall(props);
+  const [isOpen, setOpen] = useState(false);
+  const [note, setNote] = useState('');
+  const close = () => setOpen(false);
+  const decline = () => {
+    close();
+    call.mutate({ kind: 'decision', answer: { approve: false, note: note.trim() } });
+  };
+  return (
+    <>
+      <Button
+        variant="secondary"
+        title={texts.other}
+        loading={call.isPending}
+        onPress={() => setOpen(true)}
+      />
+      <ModalDialog
+        open={isOpen}
+        onClose={close}
+        title={texts.lostAsk}
+        body={texts.otherBody(props.order.buyer.name)}
+      >
+        <TextField
+          multiline
+          autoFocus
+          label={texts.whatCame}
+          value={note}
+          onChangeText={setNote}
+          maxLength={500}
+        />
+        <ButtonStack style={{ marginTop: 12 }}>
+          <Button
+            variant="danger"
+            title={texts.declineIt}
+            whyNot={!note.trim() && texts.needsWhatCame}
+            onPress={decline}
+          />
+          <Button title={common.cancel} variant="quiet" onPress={close} />
+        </ButtonStack>
+      </ModalDialog>
+    </>
+  );
+}
+
 export function ReturnWaiting(props: ReturnProps) {
   const { communityId, order, back } = props;
   const { returns: texts, order: orderTexts } = useStrings().community.sell;
@@ -90,6 +143,7 @@ export function ReturnWaiting(props: ReturnProps) {
             ]}
           />
         </Card>
+        <OtherButton {...props} />
         {isOverdue ? <LostButton {...props} /> : null}
       </Stack>
     </OrderFrame>

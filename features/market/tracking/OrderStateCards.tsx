@@ -58,7 +58,7 @@ export function OrderStateCards(props: OrderStateCardsProps) {
           icon="x"
           tone="red"
           title={texts.declinedTitle}
-          line={back.returnAddress ? texts.lostLine(creator) : texts.declinedLine}
+          line={back.returnAddress && !back.receivedAt ? texts.lostLine(creator) : texts.declinedLine}
         />
       ) : (
         <HeadCard icon={isRefunded ? 'check' : 'repeat'} tone={isRefunded ? 'green' : undefined} {...head} />
