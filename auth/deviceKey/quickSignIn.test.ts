@@ -58,7 +58,11 @@ test('a phone that was trusted once signs its owner in until that changes', asyn
   mockFinger = 'given';
   expect(await enableQuickSignIn(meera, 'Turn on')).toBe('on');
   expect(fromB64url(seed()!)).toHaveLength(32);
+  const { useSignUpDraft } = await import('../password/useSignUpDraft');
+  // Somebody else began to sign up on her phone.
+  useSignUpDraft.getState().set('Joy', 'marigold 22');
   expect((await quickSignIn('Sign in')).account.id).toBe(meera.id);
+  expect(useSignUpDraft.getState()).toMatchObject({ name: '', password: '' });
 
   mockFinger = 'User canceled';
   await expect(quickSignIn('Sign in')).rejects.toMatchObject({ reason: 'cancelled' });

@@ -7,6 +7,7 @@ import { canUseBiometrics } from '@/device/biometrics';
 import { randomBytes } from '@/device/random';
 import { secureStorage } from '@/device/storage/secureStorage';
 
+import { forgetSignUp } from '../password/useSignUpDraft';
 import { fromB64url, toB64url } from './bytes';
 import { describeDevice } from './describeDevice';
 import { type DeviceKeyRevokeReason, flushPendingRevokes, queueRevoke } from './revokes';
@@ -135,6 +136,7 @@ export async function quickSignIn(prompt: string): Promise<SignInResult> {
   const body = { keyId, challengeId, signature, device: await describeDevice() };
   try {
     const result = await answerOf(api.POST('/v1/auth/device-keys/sign-in', { body }));
+    forgetSignUp();
     await setCard({ ...card, ...aboutOwner(result.account) });
     return result;
   } catch (error) {

@@ -13,6 +13,7 @@ import { describeDevice } from '../deviceKey/describeDevice';
 import { beginSession } from '../landing/beginSession';
 import { landWith } from '../landing/useLanding';
 import { useLeaveWayIn } from '../landing/useLeaveWayIn';
+import { forgetSignUp } from '../password/useSignUpDraft';
 
 const EVERY_MS = 2000;
 
@@ -23,6 +24,7 @@ async function poll({ id, pollKey }: QrSignIn, leaveWayIn: () => void) {
   if (status === 'approved' && session) {
     await landWith(async () => {
       leaveWayIn();
+      forgetSignUp();
       await beginSession(session);
       void askAtPushMoment();
       goToTab('/(app)/(tabs)');
