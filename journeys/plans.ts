@@ -143,6 +143,15 @@ export const journeys: Journeys = {
     await creator(`POST /v1/communities/${riverside}/imports/${move}/rows`, { csv });
     const { groups } = communityBy(stage.platform.service.world, riverside);
     const squad = groups.find(({ id }) => id === demoId('group riverside squad'))!;
+    const asha = await stage.openApp({ path: `/buy/${squad.productId}?coupon=RUN10` });
+    await press(asha, /^Join communities/);
+    await press(asha, 'Continue with Google');
+    await asha.getByRole('link', { name: /Asha Verma/ }).click();
+    await press(asha, 'Add your phone');
+    await press(asha, 'Later');
+    // The offer that she came by still counts.
+    await asha.waitForURL(`**/buy/${squad.productId}?coupon=RUN10`);
+
     const page = await stage.openApp({ as: 'member', path: `/buy/${squad.productId}` });
     await see(page, /Have you paid the creator elsewhere/);
     await press(page, 'Change number');

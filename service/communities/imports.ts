@@ -108,12 +108,15 @@ const hasMember = (world: World, community: StoredCommunity, phone: string) =>
  * Somebody has paid for this group elsewhere, and nobody here has their number. Many have two: whoever is asked to pay
  * reads how to give the other one.
  */
-export const awaitsNumber = (world: World, community: StoredCommunity, groupId: string) =>
-  awaitsPayer(community, groupId) ||
+export const awaitsNumber = (world: World, community: StoredCommunity, groupId: string, me: Person) =>
+  awaitsPayer(community, groupId, me) ||
   importsOf(community).some(({ paid }) =>
     [...paid].some(
       ([phone, days]) =>
-        days.has(groupId) && !hasCome(days.get(groupId)) && !hasMember(world, community, phone),
+        phone !== me.phone &&
+        days.has(groupId) &&
+        !hasCome(days.get(groupId)) &&
+        !hasMember(world, community, phone),
     ),
   );
 

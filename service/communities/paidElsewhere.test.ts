@@ -99,6 +99,11 @@ test('whoever is asked to pay reads of their other number, as long as one that h
   expect(await isAwaited()).toBe(false);
   await send([`98765 43210,${next}`]);
   expect(await isAwaited()).toBe(true);
+  // Hers is the one: she only has to join.
+  const newcomer = await callerAs(platform.url, 'newcomer');
+  personBy(world(), pooja).phone = '+919876543210';
+  expect((await newcomer(`GET /v1/products/${squad().productId}`)).awaitsNumber).toBe(false);
+  personBy(world(), pooja).phone = null;
   await member('POST /v1/me/phone-change/start', { phone: '+919876543210', password: 'demo-member' });
   await member('POST /v1/me/phone-change/confirm', { code: '123456' });
   expect([isIn(arjun), await isAwaited()]).toEqual([true, false]);

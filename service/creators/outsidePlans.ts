@@ -94,10 +94,11 @@ export const waitsOutside = (community: StoredCommunity, id: string, who: Person
     return groupIds.includes(id) || courseIds.includes(id);
   });
 
-/** Someone pays for this group there by a number under which nobody is here. */
-export const awaitsPayer = (community: StoredCommunity, groupId: string) =>
+/** Someone else pays for this group there by a number under which nobody is here. */
+export const awaitsPayer = (community: StoredCommunity, groupId: string, me: Person) =>
   outsideOf(community).some(
     (plan) =>
+      plan.phone !== me.phone &&
       isOpen(community, plan) &&
       !holderOf(community, plan) &&
       opensWith(community, plan).groupIds.includes(groupId),

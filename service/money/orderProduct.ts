@@ -87,7 +87,7 @@ on('GET /v1/products/{productId}', ({ world, me, path: { productId } }) => {
     ...thing,
     discountPaise: offer.byItself?.discountPaise ?? 0,
     awaitsNumber:
-      !thing.owned && !!community && !!thing.groupId && awaitsNumber(world, community, thing.groupId),
+      !thing.owned && !!community && !!thing.groupId && awaitsNumber(world, community, thing.groupId, me),
     refusal: thing.owned ? null : whyRefused(me.locale, () => mustBePayable(world, asked)),
     community: community && {
       id: community.id,

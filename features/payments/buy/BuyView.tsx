@@ -163,7 +163,7 @@ export function BuyView({ product, params, isSaved, onBack }: BuyViewProps) {
         <View style={styles.blocks}>
           {hasAccess ? <BoughtNote justPaid={outcome === 'paid' && pricePaise > 0} /> : null}
           <ProductSummary product={product} pricePaise={hasAccess && !product.interval ? null : pricePaise} />
-          {!hasAccess && !isOwner && product.awaitsNumber ? <PaidElsewhere productId={product.id} /> : null}
+          {!hasAccess && !isOwner && product.awaitsNumber ? <PaidElsewhere /> : null}
           {!hasAccess && mine && product.groupId ? (
             <GroupFacts community={mine} groupId={product.groupId} />
           ) : null}

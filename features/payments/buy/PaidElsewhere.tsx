@@ -1,4 +1,4 @@
-import { useRouter } from 'expo-router';
+import { useRouter, useUnstableGlobalHref } from 'expo-router';
 import { View } from 'react-native';
 
 import { addPhoneHref } from '@/auth/phone/usePhoneGate';
@@ -11,12 +11,14 @@ import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
 /** For whoever has paid the creator by their other number, before they pay a second time. */
-export function PaidElsewhere({ productId }: { productId: string }) {
+export function PaidElsewhere() {
   const router = useRouter();
+  // With the offer that they came by.
+  const page = useUnstableGlobalHref();
   const { c } = useTheme();
   const { addPhone, otp } = useStrings();
   const phone = useAuth(({ session }) => session?.account.phone);
-  const change = () => router.push(phone ? '/(app)/change-phone' : addPhoneHref('paid', `/buy/${productId}`));
+  const change = () => router.push(phone ? '/(app)/change-phone' : addPhoneHref('paid', page));
   return (
     <Note kitIcon="phone">
       <View style={{ gap: 8, alignItems: 'flex-start' }}>
