@@ -14,7 +14,7 @@ export const phoneSelf = {
   sentTo: (phone: string) => `We sent a code to ${phone}.`,
   changed: 'Your number was changed',
   taken:
-    'This number belongs to another account. Is that one yours, too? Sign in there and delete it. Then the number is free.',
+    'This number belongs to another account. Is that one yours, too? Sign in there. If you need nothing from it, delete it: then the number is free.',
   same: 'This is your number already.',
   badPhone: 'Check the number.',
   tooSoon: 'Wait half a minute, then ask for a new code.',
