@@ -15,6 +15,7 @@ import { payoutAccountOf } from '../money/payouts/payoutAccount';
 import { subscriptionsOf } from '../money/storedSubscriptions';
 import { notificationsOf } from '../people/notifications';
 import { type RunningService, startService } from '../startService';
+import { uploadsOf } from '../uploads/storedAssets';
 import { requestsOf } from '../work/storedRequests';
 import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
@@ -73,6 +74,37 @@ test('a creator’s copy has what they wrote to members, and none of the members
     .find((message) => message.poll && message.authorId === personId('meera'))!;
   expect(JSON.stringify(copy.messages)).toContain(JSON.stringify(poll!.question));
   expect(JSON.stringify(copy.verification)).not.toMatch(/[A-Z]{5}\d{4}[A-Z]/);
+});
+
+test('the photos of a copy open also for somebody who has left the group, and only their own are in it', async () => {
+  const { world } = platform.service;
+  const member = await callerAs(platform.url, 'newcomer');
+  const me = world.people.find(({ phone }) => phone === signInOf('newcomer').phone)!;
+  const riverside = communityBy(world, demoId('community riverside'));
+  const R = `/v1/communities/${riverside.id}`;
+  const photo = (id: string, ownerId: string) =>
+    uploadsOf(world).set(id, {
+      id,
+      ownerId,
+      communityId: riverside.id,
+      purpose: 'message',
+      filename: `${id}.webp`,
+      mimeType: 'image/webp',
+      sizeBytes: 4,
+      bytes: () => Buffer.from(id),
+      createdAt: new Date().toISOString(),
+    });
+  photo('aai', me.id);
+  photo('hers', personId('meera'));
+  await member(`POST ${R}/join`, { acceptRules: true });
+  const crew = demoId('group riverside crew');
+  const attachments = [{ kind: 'image', assetId: 'aai' }];
+  const letter = { kind: 'text', body: 'Dear Aai, not hers', attachments };
+  expect(await member(`POST ${R}/groups/${crew}/messages`, letter)).toMatchObject({ body: letter.body });
+  await member(`POST ${R}/leave`);
+  const { files } = await member('GET /v1/me/export');
+  expect(files).toEqual([expect.objectContaining({ assetId: 'aai', name: 'aai.webp' })]);
+  expect(await (await fetch(files[0].url)).text()).toBe('aai');
 });
 
 test('an account goes once nothing stands in its way, and signing in takes that back', async () => {

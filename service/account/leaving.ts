@@ -11,6 +11,8 @@ import { ordersOf } from '../money/storedOrders';
 import { notify } from '../people/notifications';
 import { deletionOf } from '../signIn/enter';
 import { withdrawFromCups } from '../tournaments/tournaments';
+import { showingAddress } from '../uploads/assetContent';
+import { uploadsOf } from '../uploads/storedAssets';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endOtherSessions } from './devices';
@@ -32,9 +34,21 @@ on('GET /v1/me/deletion-blockers', ({ world, me }) => {
   return { total: met.size, done: met.size - blockers.length, graceDays: GRACE_DAYS, blockers };
 });
 
-on('GET /v1/me/export', ({ world, me }) =>
-  Object.fromEntries(Object.entries(exported).map(([area, of]) => [area, of(world, me)])),
-);
+/** Photos, voice notes and other files lie beside the copy: whoever has left a group sees them nowhere else. */
+const FILES_SECONDS = 7 * 24 * 3600;
+
+on('GET /v1/me/export', ({ world, me, origin }) => {
+  const copy = Object.fromEntries(Object.entries(exported).map(([area, of]) => [area, of(world, me)]));
+  const named = JSON.stringify(copy);
+  const files = [...uploadsOf(world).values()]
+    .filter(({ ownerId, id }) => ownerId === me.id && named.includes(id))
+    .map((asset) => ({
+      assetId: asset.id,
+      name: asset.filename,
+      ...showingAddress(asset, origin, FILES_SECONDS),
+    }));
+  return { ...copy, files };
+});
 
 /** They go on without an owner, and can ask for a change of mind only until that day. */
 function tellTeams(world: World, me: Person, purgeAfter: string) {

@@ -88,7 +88,7 @@ export const me = {
     profile: 'Your profile and settings',
     profileMeta: 'Name, phone, email, choices',
     posts: 'Your posts and messages',
-    postsMeta: 'What you wrote in your groups',
+    postsMeta: 'Photo and file links last 7 days',
     bills: 'Purchases and bills',
     billsMeta: 'Every payment, plan and refund',
     ask: 'You ask for a copy',
