@@ -29,6 +29,7 @@ function groupRow(
   const row = { key: id, title: name };
   if (type === 'broadcast') return { ...row, kind: 'channel', meta: join.channelBy(creator) };
   if (joinMode === 'payment' && price) return { ...row, kind: 'paid', meta: paidLine(price, strings) };
+  if (joinMode === 'approval') return { ...row, kind: 'open', meta: p17Groups.settings.types.private.title };
   if (membersCanPost === false) return { ...row, kind: 'open', meta: join.channelBy(creator) };
   const busy = p17Groups.busy(postsPerWeek ?? 0);
   return { ...row, kind: 'open', meta: [join.everyoneChats, busy].filter(Boolean).join(' · ') };
