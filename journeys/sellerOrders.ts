@@ -135,6 +135,10 @@ export const journeys: Journeys = {
     await button(page, 'Decline the return').click();
     await see(page, 'Write what came back');
     await field(page, 'What came back').fill('An old shirt of another make');
+    stage.rule({ method: 'POST', path: '*/return/decision', status: 500, times: 1 });
+    await button(page, 'Decline the return').click();
+    await see(page, 'Try again in a moment');
+    stage.troubles.splice(0);
     await button(page, 'Decline the return').click();
     await see(page, 'Declined');
     assert.deepEqual([order().status, order().refundedPaise], ['delivered', 0]);

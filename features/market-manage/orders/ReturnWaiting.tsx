@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import type { OrderReturn } from '@/contract/marketOrders';
+import { errorText } from '@/core/api/errorText';
 import { useTimely } from '@/core/clock/useTimely';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
@@ -70,24 +71,17 @@ function LostButton(props: ReturnProps) {
 
 /** For a parcel with another thing in it, or with nothing. */
 function OtherButton(props: ReturnProps) {
-  const { common, community } = useStrings();
-  const texts = community.sell.returns;
-  const call = useOrderCall(props);
+  const strings = useStrings();
+  const texts = strings.community.sell.returns;
+  const call = useOrderCall(props, { inPlace: true });
   const [isOpen, setOpen] = useState(false);
   const [note, setNote] = useState('');
   const close = () => setOpen(false);
-  const decline = () => {
-    close();
-    call.mutate({ kind: 'decision', answer: { approve: false, note: note.trim() } });
-  };
+  // The answer takes this page away, and the question with it.
+  const decline = () => call.mutate({ kind: 'decision', answer: { approve: false, note: note.trim() } });
   return (
     <>
-      <Button
-        variant="secondary"
-        title={texts.other}
-        loading={call.isPending}
-        onPress={() => setOpen(true)}
-      />
+      <Button variant="secondary" title={texts.other} onPress={() => setOpen(true)} />
       <ModalDialog
         open={isOpen}
         onClose={close}
@@ -100,16 +94,18 @@ function OtherButton(props: ReturnProps) {
           label={texts.whatCame}
           value={note}
           onChangeText={setNote}
+          error={call.error && errorText(call.error, strings)}
           maxLength={500}
         />
         <ButtonStack style={{ marginTop: 12 }}>
           <Button
             variant="danger"
             title={texts.declineIt}
+            loading={call.isPending}
             whyNot={!note.trim() && texts.needsWhatCame}
             onPress={decline}
           />
-          <Button title={common.cancel} variant="quiet" onPress={close} />
+          <Button title={strings.common.cancel} variant="quiet" onPress={close} />
         </ButtonStack>
       </ModalDialog>
     </>
