@@ -60,6 +60,7 @@ export const journeys: Journeys = {
     await field(phone, 'Your notes').fill('Ask for a van');
     await press(phone, 'Save notes');
     await see(phone, /₹14,000, paid in May/);
+    await press(phone, 'Close');
     assert.equal(await field(phone, 'Your notes').inputValue(), 'Ask for a van');
     await field(phone, 'Your notes').fill('₹14,000, paid in May. Ask for a van');
     await press(phone, 'Save notes');

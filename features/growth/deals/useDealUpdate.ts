@@ -7,9 +7,10 @@ import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer, patchItem } from '@/core/cache/listEdits';
 import { useOptimisticMutation } from '@/core/cache/useOptimisticMutation';
+import { useStrings } from '@/core/locale/useStrings';
 import { brandEnquiriesQuery } from '@/core/queries/me';
 import { createOthersFirst } from '@/core/writes/othersFirst';
-import { showToast } from '@/kit/dialogs/showToast';
+import { reportSaveFailure } from '@/features/studio/saveNotes';
 
 import { notesWith } from './stages';
 
@@ -37,6 +38,7 @@ const threadsWith = (client: QueryClient, enquiryId: string) =>
 /** Changes a deal, in the list of deals and in the chat with the brand alike. */
 export function useDealUpdate() {
   const client = useQueryClient();
+  const { forms } = useStrings();
   const [othersFirst] = useState(() => createOthersFirst());
   // The saved answer that opened the page may not have what was noted on another device.
   async function updateBrandEnquiry({ enquiryId, change, openedNotes, line }: DealUpdate) {
@@ -65,6 +67,6 @@ export function useDealUpdate() {
         }));
     },
     reconcile: (_, deal) => patchItem<BrandEnquiry>(client, queryKey, deal.id, deal),
-    onError: (error) => showToast(error, { tone: 'failed' }),
+    onError: (error) => reportSaveFailure(error, forms),
   });
 }
