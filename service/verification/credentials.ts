@@ -112,5 +112,6 @@ everySecond((world) => {
 
 on('GET /v1/communities/{communityId}/credentials', ({ world, path }) => {
   const creator = personBy(world, communityBy(world, path.communityId).creatorId);
-  return { badges: checkedCredentialsOf(creator).map(({ type }) => ({ type })) };
+  const types = new Set(checkedCredentialsOf(creator).map(({ type }) => type));
+  return { badges: [...types].map((type) => ({ type })) };
 });

@@ -59,11 +59,17 @@ export const credentialsOf = (person: Person) =>
     hasRunOut(each) ? { ...each, status: 'expired' } : each,
   );
 
+/** A degree and a registration both count. */
+const QUALIFICATIONS: CredentialType[] = ['dietitian', 'dermatologist', 'therapist'];
+
 /** What others may see. A new licence takes the place of the old one, also in that one's last weeks. */
 export const checkedCredentialsOf = (person: Person) =>
   credentialsOf(person)
     .filter(({ status }) => status === 'verified')
-    .filter(({ type }, at, checked) => checked.findLastIndex((each) => each.type === type) === at);
+    .filter(
+      ({ type }, at, checked) =>
+        QUALIFICATIONS.includes(type) || checked.findLastIndex((each) => each.type === type) === at,
+    );
 
 /** The registration under which a creator may give investment advice. */
 export const sebiOf = (person: Person) =>

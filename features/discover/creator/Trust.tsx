@@ -32,7 +32,7 @@ export function Trust({ profile }: Pick<CreatorPublicProfile, 'profile'>) {
       <Card kind="list" divided>
         {credentials.map(({ type, label, givenBy, issuedYear, validUntil }) => (
           <Row
-            key={type + label}
+            key={[type, givenBy, issuedYear, validUntil].join(' ')}
             wrap
             leading={<RoundMark icon="certificate" color={GREEN} />}
             title={label}
