@@ -25,7 +25,7 @@ export const page: HindiOf<typeof en> = {
   joinLive: 'लाइव में जाएँ',
   joinWaitlist: 'वेटलिस्ट में जुड़ें',
   errorChild: 'बच्चे का नाम लिखें।',
-  errorSameChild: 'इस नाम का बच्चा पहले से जुड़ा है। इस बच्चे का अपना नाम लिखें।',
+  errorSameChild: 'इस नाम का बच्चा पहले से जुड़ा है। दूसरे बच्चे का पूरा नाम या घर का नाम लिखें।',
   errorGuardian: 'अपना नाम लिखें।',
   errorConsent: 'आपकी हाँ ज़रूरी है।',
   sharePhone: (teacher) => `मेरा नंबर ${teacher} को दें`,
