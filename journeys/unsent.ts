@@ -307,6 +307,27 @@ export const journeys: Journeys = {
       }
     },
 
+  'unsent: a post that was planned for later still is after a look at another page': async (stage) => {
+    const page = await stage.openApp({ as: 'manager', path: '/' });
+    const write = button(page, 'Write a post').first();
+    await write.click();
+    await field(page, 'Your post').fill('Rain tomorrow?');
+    await page.getByRole('switch', { name: 'Send later' }).click();
+    await press(page, 'Set time');
+    await button(page, 'Schedule').waitFor();
+    await leave(page);
+    await press(page, 'Leave');
+    await write.click();
+    await isTyped(page, 'Rain tomorrow?');
+    await button(page, 'Schedule').click();
+    await page.waitForURL('**/groups/*');
+    // The next one begins anew.
+    await leave(page);
+    await write.click();
+    await button(page, 'Post').waitFor();
+    assert.equal(await field(page, 'Your post').inputValue(), '');
+  },
+
   'unsent: turning a phone keeps what is typed on a page and in a sheet': async (stage) => {
     async function staysTyped(page: Page, name: string, words: string) {
       await field(page, name).fill(words);

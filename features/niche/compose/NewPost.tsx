@@ -49,11 +49,17 @@ export function NewPost({ communityId }: { communityId: string }) {
   const canPin = useMay(communityId, target.group?.id)('posts.manage');
   const when = useWhen();
   const [choices, setChoices] = useState(USUAL);
-  // A post that was planned for the morning, or to ring nobody, stays so.
-  useKeptForm(`${draftKey}.options`, { at: when.at, choices }, (kept) => {
-    when.restore(kept.at);
-    setChoices(kept.choices);
-  });
+  // A post that was planned for the morning, or to ring nobody, stays so as long as its words are there.
+  const optionsKey = `${draftKey}.options`;
+  useKeptForm(
+    optionsKey,
+    { at: when.at, choices },
+    (kept) => {
+      when.restore(kept.at);
+      setChoices(kept.choices);
+    },
+    text.trim() !== '',
+  );
   const { send, isSending, error } = useSendToGroup({
     communityId,
     target,
@@ -62,6 +68,7 @@ export function NewPost({ communityId }: { communityId: string }) {
     onSent() {
       writeDraft(draftKey, '');
       writeDraft(groupKey, '');
+      writeDraft(optionsKey, '');
     },
   });
 

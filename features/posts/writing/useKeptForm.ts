@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { useWindowCloses } from '@/core/boot/AppWindow';
 import { accountNow } from '@/core/cache/sessionOwner';
@@ -8,12 +8,13 @@ import { useTextDraft } from './useTextDraft';
 
 /**
  * Keeps what is typed in a form until its page closes: only an app that the phone ends, or a page that is loaded anew,
- * leaves it for the next time. Without a key, nothing is kept.
+ * leaves it for the next time. Without a key, nothing is kept. What goes with words that outlast the page `stays` with them.
  */
 export function useKeptForm<Fields extends object>(
   key: string | undefined,
   fields: Fields,
   fill: (kept: Fields) => void,
+  stays = false,
 ) {
   const [writer] = useState(accountNow);
   const windowCloses = useWindowCloses();
@@ -23,12 +24,14 @@ export function useKeptForm<Fields extends object>(
   useTextDraft(key, text === untouched ? '' : text, (kept) =>
     fill({ ...fields, ...(JSON.parse(kept) as Partial<Fields>) }),
   );
+  const close = useEffectEvent((closed: string) => {
+    if (windowCloses.current || stays) putDraftAside(closed);
+    else writeDraft(closed, '');
+  });
   useEffect(
     () => () => {
-      if (!key || accountNow() !== writer) return;
-      if (windowCloses.current) putDraftAside(key);
-      else writeDraft(key, '');
+      if (key && accountNow() === writer) close(key);
     },
-    [key, writer, windowCloses],
+    [key, writer],
   );
 }
