@@ -107,7 +107,11 @@ test('a paper is seen by members once it was checked', async () => {
   expect((await ask(badges)).badges).toEqual([{ type: 'sebi_ra' }, { type: 'therapist' }]);
 
   // A degree beside the registration: both stand on the profile, under one badge.
-  const degree = { ...sent, number: 'MU 2012', uploadId: upload('credential', 'degree.pdf', 'application/pdf') };
+  const degree = {
+    ...sent,
+    number: 'MU 2012',
+    uploadId: upload('credential', 'degree.pdf', 'application/pdf'),
+  };
   await ask('POST /v1/me/credentials', degree);
   decide(world(), vikram());
   expect((await ask(badges)).badges).toEqual([{ type: 'sebi_ra' }, { type: 'therapist' }]);

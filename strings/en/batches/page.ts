@@ -25,7 +25,8 @@ export const page = {
   joinLive: 'Join live',
   joinWaitlist: 'Join the waitlist',
   errorChild: 'Write the child’s name.',
-  errorSameChild: 'You have added a child with this name already. For another one, write the full name or a nickname.',
+  errorSameChild:
+    'You have added a child with this name already. For another one, write the full name or a nickname.',
   errorGuardian: 'Write your own name.',
   errorConsent: 'We need your yes.',
   sharePhone: (teacher: string) => `Share my number with the ${teacher}`,
