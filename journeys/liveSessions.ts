@@ -12,7 +12,7 @@ import { communityBy, membershipOf } from '@/service/world/access';
 import { voiceNote } from '@/service/world/demoFiles';
 import { personId } from '@/service/world/people';
 
-import { button, field, press, see } from './frame/acts';
+import { button, field, press, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const riverside = `/community/${demoId('community riverside')}`;
@@ -206,9 +206,15 @@ export const journeys: Journeys = {
     const path = `${riverside}/live/${demoId('live riverside race-week')}`;
     const member = await stage.openApp({ as: 'member', path });
     await see(member, 'Race week: ask me anything');
+    await press(member, 'Remind me');
+    await see(member, 'Reminder on');
     const host = await stage.openApp({ as: 'creator', path });
     await press(host, 'Call it off');
     await host.getByRole('dialog').getByRole('button', { name: 'Call it off' }).click();
     for (const page of [host, member]) await see(page, 'It did not take place at this time.');
+    // The alert leads to what comes next.
+    await member.goto(`${stage.web}/notifications`);
+    await pressText(member, 'Race week: ask me anything');
+    await member.waitForURL('**/hub/live?*');
   },
 };

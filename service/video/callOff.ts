@@ -34,6 +34,6 @@ export function callOff(world: World, community: StoredCommunity, session: Store
         title: asWritten(community.name, session.title),
         body: { en: 'This live session was called off', hi: 'यह लाइव सेशन रद्द हो गया है' },
         communityId: community.id,
-        link: `/community/${community.id}/live`,
+        link: `/hub/live?communityId=${community.id}`,
       });
 }
