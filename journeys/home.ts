@@ -47,6 +47,12 @@ export const journeys: Journeys = {
     stage.clearRules();
     await page.mouse.up();
     await review.waitFor();
+
+    await leaveSaved(page, 'Riverside Runners');
+    stage.rule({ method: 'GET', path: '/v1/me/*', status: 500, body: {} });
+    await page.clock.setSystemTime(Date.now() + 3 * 24 * 3_600_000);
+    await page.reload();
+    await see(page, /^Saved on \d{1,2} [A-Z][a-z]{2}$/);
   },
 
   'a moderator who also packs parcels and runs classes learns at home what waits there': async (stage) => {

@@ -1,7 +1,8 @@
 import { useDay } from '@/core/clock/useTimely';
 import { latestOf } from '@/core/communities/liveGroups';
 import { chatTime } from '@/core/format/chatTime';
-import { timeOf } from '@/core/format/shortDate';
+import { dayCount } from '@/core/format/dayCount';
+import { shortDate, timeOf } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { useWarmRouter } from '@/core/prefetch/usePrefetch';
 import { localPreview } from '@/core/realtime/lastMessagePreview';
@@ -49,14 +50,18 @@ function DesignList({ all, byId }: HomeBodyProps) {
   );
 }
 
+/** By this phone's own clock, as `at` is. After days without a network, an hour would read as today's. */
+const isToday = (at: number) => dayCount(at, Date.now()) === 0;
+
 /** Home from what this phone holds, while it cannot be refreshed. */
 export function SavedHome({ all, byId, at, onRetry }: SavedHomeProps) {
   const { edge } = useStrings().shell;
+  const savedAt = isToday(at) ? edge.refreshMeta(timeOf(at)) : edge.savedOn(shortDate(at));
   const hasSuspended = all.some(({ communityStatus }) => communityStatus === 'suspended');
   return (
     <>
       <HomeTop />
-      <CouldNotRefresh m={edge.refreshMeta(timeOf(at))} onTryAgain={onRetry} />
+      <CouldNotRefresh m={savedAt} onTryAgain={onRetry} />
       <TicketSoon style={hasSuspended ? undefined : { marginBottom: 12 }} />
       {hasSuspended ? <AllCommunities saved all={all} byId={byId} /> : <DesignList all={all} byId={byId} />}
       <Note kitIcon="info" text={<NoteWords text={edge.refreshNote} />} style={{ marginTop: 12 }} />

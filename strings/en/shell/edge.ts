@@ -14,6 +14,7 @@ export const edge = {
   appeal: 'Ask for a review',
   appealSubject: (community: string) => `Please review the pause of ${community}`,
   refreshMeta: (time: string) => `Saved at ${time}`,
+  savedOn: (date: string) => `Saved on ${date}`,
   refreshNote: '**Saved on this phone.** New posts and messages come in when you’re back online.',
   checks: { identity: 'Identity', selfie: 'Selfie', bank: 'Bank account', social: 'Social account' },
   continueCheck: (step: string) => `Continue with ${step.toLowerCase()}`,

@@ -17,6 +17,7 @@ export const edge: HindiOf<typeof en> = {
   appeal: 'अपील करें',
   appealSubject: (community) => `${community} को क्यों रोका गया, कृपया दोबारा देखें`,
   refreshMeta: (time) => `${time} पर सेव हुआ`,
+  savedOn: (date) => `${date} को सेव हुआ`,
   refreshNote: '**इस फ़ोन पर सेव है।** ऑनलाइन होते ही नई पोस्ट और मैसेज आ जाएँगे।',
   checks: { identity: 'आपकी ID', selfie: 'सेल्फ़ी', bank: 'बैंक अकाउंट', social: 'सोशल अकाउंट' },
   continueCheck: (step) => `आगे बढ़ें: ${step}`,
