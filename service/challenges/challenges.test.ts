@@ -317,6 +317,13 @@ test('whoever corrects the post of a day corrects its task on the page of the ch
     title: 'Run 5 km',
     prompt: 'Drink half a litre',
   });
+
+  // Nobody had planned anything for this one's first day.
+  await creator(`POST ${path}`, { ...body, id: 'open', startsAt: start, publish: true });
+  runTasks(platform.service.world);
+  const bare = crew.messages.find(({ payload }) => payload?.challengeId === 'open')!;
+  await creator(`PATCH ${message.replace(post.id, bare.id)}`, { body: 'Walk 2 km' });
+  expect((await member(`GET ${path}/open`)).todayTemplate).toMatchObject({ day: 1, title: 'Walk 2 km' });
 });
 
 test('whoever signed up ahead, and is still in the group, hears once that it has begun', async () => {
