@@ -14,32 +14,26 @@ import { useTheme } from '@/kit/theme/useTheme';
 
 import { monthLabel } from './batchLabels';
 import { feeLine } from './feeLine';
+import { type FeeKind, feeTitle } from './feeTitle';
 import { usePayFee } from './usePayFee';
 
-interface FeeRowProps {
+interface FeeRowProps extends FeeKind {
   communityId: string;
   /** One that is still open. */
   fee: BatchFee;
   /** The place is paused. */
   paused: boolean;
-  oneTime?: boolean;
-  /** For an instalment. */
-  part?: { n: number; of: number };
   onPaid?: () => void;
 }
 
 /** What is owed, what happens without it, and the way to pay. */
-export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid }: FeeRowProps) {
+export function FeeRow({ communityId, fee, paused, oneTime, part, onPaid }: FeeRowProps) {
   const { c } = useTheme();
   const { batches } = useStrings();
   const lang = useLocale();
-  const line = useTimely((now) => feeLine(fee, paused, now, batches, lang));
-  const amount = rupees(fee.amountPaise);
-  const whole = oneTime
-    ? batches.feeTitleOnce(amount)
-    : batches.feeTitle(monthLabel(fee.period, lang), amount);
-  const ofClass = part ? batches.feeTitlePart(part.n, part.of, amount) : whole;
-  const title = dotted(fee.forFirstClass ? batches.feeTitleFirstClass(amount) : ofClass, fee.participantName);
+  const line = useTimely((now) => feeLine({ ...fee, oneTime }, paused, now, batches, lang));
+  const ofMonth = batches.feeTitle(monthLabel(fee.period, lang), rupees(fee.amountPaise));
+  const title = dotted(feeTitle(fee, { oneTime, part }, ofMonth, batches), fee.participantName);
   const { busy, label, start } = usePayFee(communityId, fee, title, onPaid);
   return (
     <View style={styles.row}>
@@ -64,18 +58,17 @@ export function FeeRow({ communityId, fee, paused, oneTime = false, part, onPaid
 }
 
 /** A fee that was let off or paid back, and why. */
-export function ResolvedFeeRow({ fee }: { fee: BatchFee }) {
+export function ResolvedFeeRow({ fee, ...kind }: { fee: BatchFee } & FeeKind) {
   const { c } = useTheme();
   const { batches } = useStrings();
-  const month = monthLabel(fee.period, useLocale());
-  const what = fee.forFirstClass ? batches.trialLabel : month;
+  const what = feeTitle(fee, kind, monthLabel(fee.period, useLocale()), batches);
   const isBack = fee.status === 'refunded';
   const title = (isBack ? batches.feeRefunded : batches.feeWaived)(what);
   return (
     <View style={styles.row}>
       <Icon name={isBack ? 'rotate-ccw' : 'check-circle'} size={20} color={c.mint.ink} />
       <View style={styles.words}>
-        <Text style={typeStyle('row')}>{[title, fee.participantName].filter(Boolean).join(' · ')}</Text>
+        <Text style={typeStyle('row')}>{dotted(title, fee.participantName)}</Text>
         {fee.resolvedNote ? (
           <Text numberOfLines={3} style={[typeStyle('meta'), { color: c.meta }]}>
             {fee.resolvedNote}

@@ -16,6 +16,7 @@ const fee = {
 test.each([
   [true, { firstPayment: true, pausesAt: day(20) }, batches.feePaused],
   [true, { pausesAt: day(12), overdue: true }, batches.feePaused],
+  [true, { oneTime: true, pausesAt: day(12), overdue: true }, batches.feePausedOnce],
   // A day of India's calendar.
   [
     false,

@@ -4,7 +4,9 @@ import type { Strings } from '@/strings/Strings';
 
 import { payBy } from './payBy';
 
-type Facts = Pick<BatchFee, 'dueAt' | 'pausesAt' | 'lapsesAt' | 'overdue' | 'waits' | 'firstPayment'>;
+type Facts = Pick<BatchFee, 'dueAt' | 'pausesAt' | 'lapsesAt' | 'overdue' | 'waits' | 'firstPayment'> & {
+  oneTime?: boolean;
+};
 
 /** When an open fee is due, and what happens to the place without it. */
 export function feeLine(fee: Facts, paused: boolean, now: number, texts: Strings['batches'], lang: string) {
@@ -12,7 +14,7 @@ export function feeLine(fee: Facts, paused: boolean, now: number, texts: Strings
   const day = (moment: string) => dayMonth(moment, { locale: lang, ...INDIA });
   const isPastPause = pausesAt !== null && Date.parse(pausesAt) <= now;
   if (fee.waits) return texts.feeWaits;
-  if (paused && (isPastPause || firstPayment)) return texts.feePaused;
+  if (paused && (isPastPause || firstPayment)) return fee.oneTime ? texts.feePausedOnce : texts.feePaused;
   if (firstPayment && lapsesAt) return texts.awaitingLine(payBy(lapsesAt, lang));
   if (pausesAt && !isPastPause) return texts.feeDueKeep(day(dueAt), payBy(pausesAt, lang));
   if (pausesAt && overdue) return texts.feeOverdue(day(pausesAt));

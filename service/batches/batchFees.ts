@@ -1,6 +1,7 @@
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { demoId } from '../frame/ids';
+import { asWritten, type Both } from '../frame/words';
 import { checkoutOf, makeOrder, orderRecord } from '../money/makeOrder';
 import { type Sale, sold } from '../money/sold';
 import { withDemoOrders } from '../money/storedOrders';
@@ -31,21 +32,29 @@ const feesOf = (community: StoredCommunity, personId: string) =>
 
 const isPayable = (batch: StoredBatch, fee: StoredFee) => isOpenFee(fee) && !wasCalledOff(batch);
 
-function itemOf(batch: StoredBatch, place: StoredPlace, fee: StoredFee) {
+/** What a fee is for, where the name of the class does not tell it. */
+function partOf(batch: StoredBatch, place: StoredPlace, fee: StoredFee): Both {
+  if (fee.forFirstClass) return { en: 'First class', hi: 'पहली क्लास' };
   // Who pays in parts sees which one this is.
-  const isInParts = batch.feeMode === 'one_time' && (batch.instalments ?? 1) > 1;
-  const number = 1 + classFees(place).filter(({ period }) => period < fee.period).length;
-  const part = isInParts && `Part ${number} of ${batch.instalments}`;
+  if (batch.feeMode === 'one_time' && batch.instalments && batch.instalments > 1) {
+    const number = 1 + classFees(place).filter(({ period }) => period < fee.period).length;
+    return { en: `Part ${number} of ${batch.instalments}`, hi: `किस्त ${number}/${batch.instalments}` };
+  }
   // Whoever pays late pays for two months within days, and would believe to have paid twice.
-  const month = batch.feeMode === 'monthly' && !paysOnce(batch, place) && monthIn(fee.period, 'en');
+  const isMonthly = batch.feeMode === 'monthly' && !paysOnce(batch, place);
+  return isMonthly ? { en: monthIn(fee.period, 'en'), hi: monthIn(fee.period, 'hi') } : asWritten();
+}
+
+function itemOf(batch: StoredBatch, place: StoredPlace, fee: StoredFee) {
+  const part = partOf(batch, place, fee);
+  const name = asWritten(batch.name, place.participantName ?? '');
   return {
     sold: 'fee',
     kind: 'custom_service',
     // What comes with the class opens with the first fee for all of it, not with that for one class.
     productId: fee.forFirstClass ? fee.id : batch.productId,
-    name: [batch.name, place.participantName, fee.forFirstClass ? 'First class' : part || month]
-      .filter(Boolean)
-      .join(' · '),
+    name: asWritten(name.en, part.en).en,
+    hindi: asWritten(name.hi, part.hi).hi,
     unitPricePaise: fee.amountPaise,
     ref: fee.id,
   } as const;
@@ -114,6 +123,7 @@ sold.fee = {
       (fee.forFirstClass ? letTryOut : welcome)(sale.community, batch, place);
     reopen(batch, place);
   },
+  title: ({ item: { name, hindi = name } }) => ({ en: name, hi: hindi }),
   earnedWith: (sale) => feeOfSale(sale)?.batch.name,
   // Who asked for the money because they no longer come would be asked for the next month or part.
   stays(sale) {

@@ -152,9 +152,14 @@ test.each([
 
 test('whoever pays two months within days reads for which each payment was', async () => {
   await live(`${PAID}, 02-28 wait, 02-28 pay, 03-01 wait, 03-01 pay`);
-  const { orders } = await (await callerAs(platform.url, 'member'))('GET /v1/me/orders');
-  const names = orders.map(({ items }: { items: { name: string }[] }) => items[0]!.name);
-  expect(names.slice(0, 2)).toEqual([`${batch.name} · March`, `${batch.name} · February`]);
+  const member = await callerAs(platform.url, 'member');
+  const names = async () =>
+    (await member('GET /v1/me/orders')).orders
+      .slice(0, 2)
+      .map(({ items }: { items: { name: string }[] }) => items[0]!.name);
+  expect(await names()).toEqual([`${batch.name} · March`, `${batch.name} · February`]);
+  await member('PATCH /v1/me', { locale: 'hi' });
+  expect(await names()).toEqual([`${batch.name} · मार्च`, `${batch.name} · फ़रवरी`]);
 });
 
 test('what was paid while no class is planned is for the month of the next one', async () => {

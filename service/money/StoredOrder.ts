@@ -22,6 +22,8 @@ export interface StoredItem extends OrderItem {
   sold: SoldKind;
   /** What the area needs to find its own record again: a variant, a ticket, a booking, a subscription. */
   ref: string | null;
+  /** Its name in Hindi, where we chose the words. */
+  hindi?: string;
   bundled?: BundleItem[];
 }
 
@@ -70,7 +72,7 @@ export function orderView(order: StoredOrder): Order {
   const { id, number, status, communityId, discountPaise, shippingPaise, totalPaise, refundedPaise } = order;
   const { couponCode, paymentMethod, createdAt, paidAt, invoiceNumber, invoiceBuyer } = order;
   const isKept = isKeptOrder(order);
-  const items = order.items.map(({ sold: _sold, ref: _ref, ...item }) => ({
+  const items = order.items.map(({ sold: _sold, ref: _ref, hindi: _hindi, ...item }) => ({
     ...item,
     downloadable: item.downloadable && isKept,
     packs: isKept ? item.packs : undefined,

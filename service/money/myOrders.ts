@@ -27,11 +27,12 @@ const myOrders = (
     .filter(({ communityId }) => !query.communityId || communityId === query.communityId)
     .toReversed();
 
-/** Of several calls of one name, only the time tells which one an order paid for. */
-function withTimes(world: World, order: StoredOrder, me: Person): Order {
+/** Of several calls of one name, only the time tells which one an order paid for, and of several fees the month. */
+function withTitles(world: World, order: StoredOrder, me: Person): Order {
   const view = orderView(order);
   const names = salesOf(world, order).map((sale) => {
-    const title = sale.item.sold === 'booking' && sold.booking?.title?.(sale);
+    const { sold: kind } = sale.item;
+    const title = (kind === 'booking' || kind === 'fee') && sold[kind]?.title?.(sale);
     return title ? sayTo(me, title) : sale.item.name;
   });
   return { ...view, items: view.items.map((item, at) => ({ ...item, name: names[at]! })) };
@@ -44,7 +45,7 @@ on('GET /v1/me/orders', ({ world, me, query }) => {
   const older = all.filter((order) => ordersOf(world).indexOf(order) < before);
   const page = older.slice(0, Number(query.limit) || 20);
   return {
-    orders: page.map((order) => withTimes(world, order, me)),
+    orders: page.map((order) => withTitles(world, order, me)),
     nextBefore: older.length > page.length ? page.at(-1)?.id : null,
   };
 });

@@ -22,6 +22,7 @@ export const batches = {
   feeTitleFirstClass: (amount: string) => `First class, ${amount}`,
   feeTitlePart: (part: number, of: number, amount: string) => `Part ${part} of ${of}, ${amount}`,
   feePaused: 'Paused until you pay. The next class may bring the next fee.',
+  feePausedOnce: 'Paused until you pay.',
   awaitingLine: (lapses: string) => `Pay by ${lapses} to keep your place.`,
   feeDueKeep: (due: string, pauses: string) => `Due ${due}. Pay by ${pauses} to keep your place.`,
   feeOverdue: (pauses: string) => `Overdue. The last day to pay was ${pauses}.`,

@@ -24,6 +24,7 @@ export const batches: HindiOf<typeof en> = {
   feeTitleFirstClass: (amount) => `पहली क्लास, ${amount}`,
   feeTitlePart: (part, of, amount) => `किस्त ${part}/${of}, ${amount}`,
   feePaused: 'फ़ीस भरने तक क्लास बंद है। अगली क्लास पर अगली फ़ीस देनी पड़ सकती है।',
+  feePausedOnce: 'फ़ीस भरने तक क्लास बंद है।',
   awaitingLine: (lapses) => `सीट बनाए रखने के लिए ${lapses} तक भरें।`,
   feeDueKeep: (due, pauses) => `${due} को देनी है। सीट बनाए रखने के लिए ${pauses} तक भरें।`,
   feeOverdue: (pauses) => `फ़ीस बकाया है। आख़िरी दिन ${pauses} था।`,

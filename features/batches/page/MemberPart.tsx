@@ -86,7 +86,12 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
             />
           ))}
           {settled.map((fee) => (
-            <ResolvedFeeRow key={fee.id} fee={fee} />
+            <ResolvedFeeRow
+              key={fee.id}
+              fee={fee}
+              oneTime={batch.feeMode === 'one_time'}
+              part={feePart(batch, fee, fees)}
+            />
           ))}
         </Card>
       ) : null}

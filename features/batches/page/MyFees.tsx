@@ -22,6 +22,7 @@ import { useNow } from '@/kit/useNow';
 import { useMyFees } from '../batchReads';
 import { feePart } from '../feePart';
 import { FeeRow } from '../FeeRow';
+import { feeTitle } from '../feeTitle';
 import { useBatchPeople } from '../useBatchPeople';
 import type { BatchIds } from './batchCalls';
 import { BatchFrame } from './BatchFrame';
@@ -96,11 +97,8 @@ function PastFee({ communityId, batch, fee, fees }: PastFeeProps) {
   const { status, amountPaise, paidAt, dueAt, resolvedAt, resolvedNote, period, participantName } = fee;
   const isBack = status === 'refunded';
   const amount = rupees(status === 'paid' || isBack ? amountPaise : 0);
-  const part = feePart(batch, fee, fees);
-  const whole =
-    batch.feeMode === 'one_time' ? batches.feeTitleOnce(rupees(amountPaise)) : monthName(period, INDIA);
-  const ofClass = part ? batches.feeTitlePart(part.n, part.of, rupees(amountPaise)) : whole;
-  const title = fee.forFirstClass ? batches.feeTitleFirstClass(rupees(amountPaise)) : ofClass;
+  const kind = { oneTime: batch.feeMode === 'one_time', part: feePart(batch, fee, fees) };
+  const title = feeTitle(fee, kind, monthName(period, INDIA), batches);
   const meta = {
     paid: words.paidOn(dayMonth(paidAt ?? dueAt, INDIA)),
     waived: [words.waivedBy(creatorFirst), resolvedNote].filter(Boolean).join(' · '),
