@@ -74,6 +74,8 @@ export interface Challenge {
   certificate: boolean;
   dayTemplates: ChallengeDayTemplate[];
   status: ChallengeStatus;
+  /** When its creator ended it. Answers that a phone saved long ago lack it. */
+  endedAt?: string | null;
   /** 1 on the first day; below 1 before it. */
   today: number;
   todayTemplate: ChallengeDayTemplate | null;
@@ -136,6 +138,8 @@ export interface ChallengeChange extends Partial<
   Pick<Challenge, 'title' | 'rules' | 'details' | 'coverAssetId'>
 > {
   status?: 'published' | 'ended';
+  /** With "published": the end that was a mistake. It goes on. */
+  endedAt?: string;
 }
 
 export interface ChallengeEndpoints {

@@ -8,7 +8,7 @@ import { challengesOf } from '@/service/challenges/storedChallenges';
 import { demoId } from '@/service/frame/ids';
 import { tournamentsOf } from '@/service/tournaments/storedTournaments';
 
-import { button, field, look, pickFiles, press, see } from './frame/acts';
+import { button, field, look, pickFiles, press, pressText, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
 
 const communityOf = (stage: Stage, handle: string) =>
@@ -175,6 +175,19 @@ export const journeys: Journeys = {
       await stage.quiet(1500);
       assert.equal(sent('Not this one').length, 0);
     },
+
+  'a challenge that its creator ended by mistake goes on with one press': async (stage) => {
+    const creator = await stage.openApp({ as: 'creator', path: `${riverside}/growth/challenges` });
+    await press(creator, 'End it');
+    await press(creator.getByRole('dialog'), 'End it');
+    await pressText(creator, 'Ten days by the river');
+    await press(creator, 'Let it go on');
+    await see(creator, 'Live');
+    const steps = demoId('challenge riverside steps');
+    const group = `${riverside}/groups/${demoId('group riverside crew')}`;
+    const member = await stage.openApp({ as: 'member', path: `${group}/challenges/${steps}` });
+    await button(member, 'Check in').waitFor();
+  },
 
   'a challenge that is made abroad changes its day at midnight in India': async (stage) => {
     const page = await stage.openApp({

@@ -77,6 +77,10 @@ export function nextRun({ status, repeatWeekly, runStartsAt, today, days }: Chal
   return Date.parse(runStartsAt) + Math.ceil(days / 7) * 7 * DAY;
 }
 
+/** An end that can be taken back: until its last day would have been over. */
+export const earlyEnd = ({ endedAt, repeatWeekly, endsAt }: Challenge, now: number) =>
+  endedAt && (repeatWeekly || now < Date.parse(endsAt)) ? endedAt : null;
+
 /** When the platform's `today` moves on. */
 export const dayEnd = ({ runStartsAt, today }: Pick<Challenge, 'runStartsAt' | 'today'>) =>
   Date.parse(runStartsAt) + today * DAY;

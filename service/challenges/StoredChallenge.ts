@@ -21,6 +21,8 @@ export interface StoredChallenge extends Omit<NewChallenge, 'publish'> {
   signedUp: Set<string>;
   /** When its creator ended it. */
   endedAt?: string;
+  /** Counted from its start: an end that was a mistake kept everybody out. */
+  closedDays?: number[];
 }
 
 /** As it is until its creator says otherwise. */

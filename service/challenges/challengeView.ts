@@ -10,7 +10,7 @@ import { groupMember, isStaff, mayRead, membershipOf } from '../world/access';
 import { playerName } from '../world/names';
 import type { World } from '../world/World';
 import type { StoredChallenge } from './StoredChallenge';
-import { certificateOf, isOfToday, runOf, streakOf } from './storedChallenges';
+import { certificateOf, daysDone, isOfToday, runOf, streakOf } from './storedChallenges';
 
 const SOMEBODY = { en: 'Member', hi: 'सदस्य' };
 
@@ -20,7 +20,7 @@ export function challengeView(
   challenge: StoredChallenge,
   me: Person,
 ): AnswerOf<StoredChallenge, Challenge> {
-  const { checkins: _all, signedUp, endedAt, ...record } = challenge;
+  const { checkins: _all, closedDays: _closed, signedUp, endedAt, ...record } = challenge;
   const { start, before, today, checkins: all } = runOf(challenge);
   const group = community.groups.find(({ id }) => id === challenge.groupId)!;
   const isIn = (id: string) => groupMember(group, id) !== undefined;
@@ -31,10 +31,10 @@ export function challengeView(
       by === me.id || isStaff(community, by) || (membershipOf(community, by) && !wasRemoved(by)),
   );
   const ofToday = checkins.filter(({ day }) => day === today);
-  // Whoever sends more on a day was there once.
-  const daysOf = (id: string) => [
-    ...new Set(checkins.filter((each) => each.personId === id).map(({ day }) => day)),
-  ];
+  const daysOf = (id: string) =>
+    [...daysDone(challenge, id)]
+      .map((day) => day - before)
+      .filter((day) => day >= 1 && day <= challenge.days);
   const people = [...new Set(checkins.map((each) => each.personId))];
   const now = Math.min(today, challenge.days);
   const isOver = today > challenge.days || endedAt !== undefined;
@@ -59,6 +59,7 @@ export function challengeView(
   const rank = board.findIndex(({ isMe }) => isMe) + 1 || null;
   return {
     ...record,
+    endedAt: endedAt ?? null,
     communityId: community.id,
     groupName: group.name,
     groupJoinMode: group.joinMode,
@@ -87,7 +88,7 @@ export function challengeView(
     leaderboard: board,
     me: {
       inGroup: isIn(me.id),
-      joined: mine.length > 0,
+      joined: people.includes(me.id),
       // Who left the group signs up anew, and is back in it.
       signedUp: signedUp.has(me.id) && isIn(me.id),
       streak: streakOf(mine, now),

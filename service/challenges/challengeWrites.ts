@@ -5,7 +5,7 @@ import { on } from '../frame/on';
 import { asWritten } from '../frame/words';
 import { DAY_MS } from '../frame/indiaDays';
 import { renameOffers } from '../offerCards/renameOffers';
-import { notify } from '../people/notifications';
+import { notify, whileWaiting } from '../people/notifications';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -76,18 +76,37 @@ function publish(challenge: StoredChallenge) {
   challenge.status = 'published';
 }
 
-function tellOfEarlyEnd(
-  world: World,
-  community: StoredCommunity,
-  { id, groupId, title, signedUp }: StoredChallenge,
-) {
+/** Takes back the end that its creator names: an old press names an earlier one, or none. */
+function goOn(challenge: StoredChallenge) {
+  const ended = runOf(challenge);
+  const now = runOf({ ...challenge, endedAt: undefined });
+  if (!challenge.repeatWeekly) mustHaveDaysLeft(challenge, now);
+  const today = now.before + now.today;
+  const from = Math.max(ended.before + ended.today, now.before + 1);
+  const closed = Array.from({ length: Math.max(0, today - from) }, (_, at) => from + at);
+  challenge.closedDays = [...(challenge.closedDays ?? []), ...closed];
+  challenge.endedAt = undefined;
+  challenge.status = 'published';
+}
+
+const ENDED = { en: 'A challenge has ended early', hi: 'एक चैलेंज समय से पहले ख़त्म हो गया' };
+const GOES_ON = {
+  en: 'A challenge goes on. It was ended by mistake',
+  hi: 'एक चैलेंज आगे चलेगा। वह गलती से ख़त्म हो गया था',
+};
+
+/** Tells those who are in that it has ended, or goes on after all. */
+function tellOfEnd(world: World, community: StoredCommunity, challenge: StoredChallenge) {
+  const { id, groupId, title, signedUp, endedAt } = challenge;
   const group = groupBy(community, groupId);
   for (const who of signedUp)
     if (mayRead(community, group, who))
       notify(world, who, {
         type: 'challenge.ended',
-        title: { en: 'A challenge has ended early', hi: 'एक चैलेंज समय से पहले ख़त्म हो गया' },
+        title: endedAt ? ENDED : GOES_ON,
         body: asWritten(title),
+        about: `end of ${id}`,
+        until: whileWaiting(() => challenge.endedAt === endedAt),
         communityId: community.id,
         link: `/community/${community.id}/groups/${groupId}/challenges/${id}`,
       });
@@ -104,12 +123,15 @@ on(`PATCH ${ONE}`, ({ world, me, path, body }) => {
   if (body.details !== undefined) challenge.details = textOrNone(body, 'details', 13_000);
   if (body.coverAssetId !== undefined) challenge.coverAssetId = body.coverAssetId;
   if (body.status !== undefined) {
-    if (checkOneOf(body, 'status', ['published', 'ended']) === 'published') publish(challenge);
-    else {
-      if (isUnderWay(challenge)) tellOfEarlyEnd(world, community, challenge);
+    const wasUnderWay = isUnderWay(challenge);
+    if (checkOneOf(body, 'status', ['published', 'ended']) === 'ended') {
       challenge.endedAt ??= new Date().toISOString();
       challenge.status = 'ended';
-    }
+      if (wasUnderWay) tellOfEnd(world, community, challenge);
+    } else if (challenge.endedAt && body.endedAt === challenge.endedAt) {
+      goOn(challenge);
+      tellOfEnd(world, community, challenge);
+    } else publish(challenge);
   }
   return challengeView(world, community, challenge, me);
 });

@@ -174,6 +174,46 @@ test('photo and words of a day are the group’s to see until it ends, also when
   expect(mayOpen(world, personId('arjun'), photo)).toBe(true);
 });
 
+test('one that was ended by mistake goes on; days on which nobody could check in cost neither streak nor certificate', async () => {
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;
+  const steps = challengesOf(communityBy(platform.service.world, riverside)).find(({ id }) =>
+    path.endsWith(id),
+  )!;
+  const was = (day: number) => ({ ...steps.checkins[0]!, id: `${day}`, personId: personId('arjun'), day });
+  steps.checkins = [1, 2, 3, 4].map(was);
+  const pass = (days: number) => {
+    const before = (date: string) => new Date(Date.parse(date) - days * 86_400_000).toISOString();
+    Object.assign(steps, {
+      startsAt: before(steps.startsAt),
+      endedAt: steps.endedAt && before(steps.endedAt),
+    });
+  };
+  const newest = async () => (await member('GET /v1/me/notifications')).notifications[0];
+  await creator(`PATCH ${path}`, { status: 'ended' });
+  pass(2);
+  const { endedAt } = await creator(`GET ${path}`);
+  for (const old of [{}, { endedAt: steps.startsAt }])
+    expect((await creator(`PATCH ${path}`, { status: 'published', ...old })).code).toBe('challenge.over');
+  const goOn = () => creator(`PATCH ${path}`, { status: 'published', endedAt });
+  expect(await goOn()).toMatchObject({ status: 'published', today: 7, endedAt: null });
+  expect(await newest()).toMatchObject({
+    title: 'A challenge goes on. It was ended by mistake',
+    body: steps.title,
+  });
+  expect((await member(`POST ${path}/checkin`, {})).me).toMatchObject({ streak: 7, doneToday: true });
+
+  // The same press, which comes once more after it was ended for good.
+  await creator(`PATCH ${path}`, { status: 'ended' });
+  expect((await goOn()).code).toBe('challenge.over');
+  steps.endedAt = undefined;
+  steps.checkins.push(...[8, 9, 10].map(was));
+  pass(4);
+  expect((await member(`GET ${path}`)).me.certificate).not.toBeNull();
+  steps.checkins = steps.checkins.filter(({ day }) => day !== 4);
+  expect((await member(`GET ${path}`)).me.certificate).toBeNull();
+});
+
 test('whoever is taken out of the group is off the board', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const path = `/v1/communities/${riverside}/challenges/${demoId('challenge riverside steps')}`;

@@ -29,6 +29,8 @@ import { isOfToday, mustHaveDaysLeft, runOf } from './storedChallenges';
  * 7. Whoever checks in before midnight has that day, also when it arrives only the next day: trains have no network.
  * 8. The day's post rings nobody. Whoever signed up before the start hears once that it has begun.
  * 9. What is sent is the group's to see until the day ends, and stays its writer's to read.
+ * 10. One that was ended by mistake goes on until its last day would have been. Days on which nobody could check in count
+ *     for all who are in.
  */
 
 /** A draft is its creator's alone. */

@@ -47,11 +47,17 @@ export function runStarts({ startsAt, days, repeatWeekly, endedAt }: StoredChall
   return Array.from({ length: more + 1 }, (_, run) => first + run * lengthOf(days) * DAY_MS);
 }
 
+/** All their days, counted from its start. One on which nobody could check in is nobody's to miss. */
+export function daysDone({ checkins, signedUp, closedDays = [] }: StoredChallenge, who: string) {
+  const own = checkins.filter(({ personId }) => personId === who).map(({ day }) => day);
+  return new Set([...own, ...(own.length > 0 || signedUp.has(who) ? closedDays : [])]);
+}
+
 /** For whoever did every day of a run, once that is over; the newest. */
 export function certificateOf(challenge: StoredChallenge, who: string) {
-  const { id, certificate, startsAt, days, checkins } = challenge;
+  const { id, certificate, startsAt, days } = challenge;
   if (!certificate) return null;
-  const done = new Set(checkins.filter((each) => each.personId === who).map(({ day }) => day));
+  const done = daysDone(challenge, who);
   const wasThere = (before: number) =>
     Array.from({ length: days }, (_, at) => before + at + 1).every((day) => done.has(day));
   for (let { before } = runOf(challenge); before >= 0; before -= lengthOf(days)) {

@@ -2,6 +2,8 @@ import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import { StyleSheet, View } from 'react-native';
 
+import type { ChallengeChange } from '@/contract/challenge';
+import { useTimely } from '@/core/clock/useTimely';
 import { shortDateInIndia } from '@/core/format/inIndia';
 import { useStrings } from '@/core/locale/useStrings';
 import { challengeQuery, challengesKey } from '@/core/queries/challenges';
@@ -16,7 +18,7 @@ import { ProgramActionScreen } from '@/shell/ProgramActionScreen';
 import { toHref } from '@/shell/toHref';
 
 import { changeChallenge } from '../challengeCalls';
-import { nextRun, phaseOf, postedIn } from '../challengeRules';
+import { earlyEnd, nextRun, phaseOf, postedIn } from '../challengeRules';
 import { confirmEnd } from '../confirmEnd';
 import { progressLine } from '../progressLine';
 import { Board, Cover, Posts, Rules, Today } from './challengeBlocks';
@@ -33,16 +35,17 @@ export function CreatorRun({ challenge, top }: ViewProps) {
   const again = nextRun(challenge);
   const phase = again ? 'upcoming' : phaseOf(challenge);
   const change = useMutation({
-    mutationFn: (status: 'published' | 'ended') =>
-      changeChallenge({ communityId, challengeId: id }, { status }),
-    onSuccess(saved, status) {
+    mutationFn: (sent: ChallengeChange) => changeChallenge({ communityId, challengeId: id }, sent),
+    onSuccess(saved, sent) {
       client.setQueryData(challengeQuery(communityId, id).queryKey, saved);
       void client.invalidateQueries({ queryKey: challengesKey(communityId) });
-      if (status === 'published') showPublished({ slug: 'challenge', id, postedIn: postedIn(saved) });
+      if (sent.status === 'published' && !sent.endedAt)
+        showPublished({ slug: 'challenge', id, postedIn: postedIn(saved) });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
-  const end = () => confirmEnd(challenge, strings, () => change.mutate('ended'));
+  const end = () => confirmEnd(challenge, strings, () => change.mutate({ status: 'ended' }));
+  const endedAt = useTimely((now) => earlyEnd(challenge, now));
   const starts = shortDateInIndia(again ?? challenge.startsAt);
   const isLateDraft = phase === 'draft' && today > 1 && !challenge.repeatWeekly;
   const edit = () => router.push(toHref(`/community/${communityId}/growth/challenges/${id}/edit`));
@@ -56,7 +59,15 @@ export function CreatorRun({ challenge, top }: ViewProps) {
             <Button
               title={words.publish}
               loading={change.isPending}
-              onPress={() => change.mutate('published')}
+              onPress={() => change.mutate({ status: 'published' })}
+            />
+          ) : null}
+          {endedAt ? (
+            <Button
+              variant="secondary"
+              title={words.goOn}
+              loading={change.isPending}
+              onPress={() => change.mutate({ status: 'published', endedAt })}
             />
           ) : null}
         </ButtonRow>

@@ -77,6 +77,7 @@ export const challenge = {
   edit: 'Edit',
   publish: 'Publish',
   end: 'End it',
+  goOn: 'Let it go on',
   endAsk: (title: string) => `End “${title}”?`,
   endBody: (lastDay: string | null, certificate: boolean) =>
     [

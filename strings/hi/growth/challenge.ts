@@ -75,6 +75,7 @@ export const challenge: typeof en = {
   edit: 'बदलें',
   publish: 'पब्लिश करें',
   end: 'ख़त्म करें',
+  goOn: 'आगे चलने दें',
   endAsk: (title) => `“${title}” ख़त्म करें?`,
   endBody: (lastDay, certificate) =>
     [
