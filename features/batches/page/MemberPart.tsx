@@ -67,7 +67,8 @@ export function MemberPart({ communityId, batch, past, coming }: MemberPartProps
   const task = isIn ? practiceTask(tasks, now) : null;
   const hasProjects = batch.projects.length > 0;
   const planned = coming.filter(({ cancelledAt }) => !cancelledAt);
-  const thisMonth = planned.filter(({ startsAt }) => istMonth(Date.parse(startsAt)) === istMonth(now)).length;
+  const ahead = planned.map(({ startsAt }) => Date.parse(startsAt)).filter((start) => start > now);
+  const thisMonth = ahead.filter((start) => istMonth(start) === istMonth(now)).length;
   const held = past.filter(({ cancelledAt }) => !cancelledAt).length;
   return (
     <Stack>
