@@ -87,7 +87,7 @@ export const BookingRow = memo(function BookingRow({
               onPress={() => onJoin(booking)}
             />
           ) : (
-            <Text variant="m" style={{ color: needsLink ? c.gold.ink : inks[status] }}>
+            <Text variant="m" style={{ textAlign: 'right', color: needsLink ? c.gold.ink : inks[status] }}>
               {needsLink ? words.addLink : state}
             </Text>
           )}
@@ -103,7 +103,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row' },
   shrinks: { flexShrink: 1 },
   whole: { flexShrink: 0 },
-  end: { alignItems: 'flex-end', gap: 2 },
+  // A long refund takes two lines, not the room of the time.
+  end: { maxWidth: '30%', alignItems: 'flex-end', gap: 2 },
   money: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   amount: { fontVariant: ['tabular-nums'] },
 });
