@@ -83,7 +83,7 @@ export function ReportPost(props: ReportPostProps) {
         <View style={styles.row}>
           {onRemove ? button(words.removePost, 'd', onRemove) : null}
           {onWarn ? button(words.warnAuthor, 'soft', onWarn) : null}
-          {button(words.keepPost, 'p', onKeep)}
+          {button(since?.kind === 'deleted' ? words.closeReport : words.keepPost, 'p', onKeep)}
           {items.length > 0 ? (
             <View style={styles.more}>
               <TopButton

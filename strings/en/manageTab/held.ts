@@ -152,6 +152,8 @@ export const held = {
   removePost: 'Remove',
   warnAuthor: 'Warn',
   keepPost: 'Keep',
+  /** Of a post that its writer has deleted. */
+  closeReport: 'Close the report',
   restrict: 'Mute for a day and warn',
   removeTitle: 'Remove this post?',
   removeBody: 'It goes for everybody, and its writer hears about it.',

@@ -144,6 +144,7 @@ export const held: HindiOf<typeof en> = {
   removePost: 'हटाएँ',
   warnAuthor: 'चेतावनी दें',
   keepPost: 'रहने दें',
+  closeReport: 'रिपोर्ट बंद करें',
   restrict: 'एक दिन म्यूट और चेतावनी',
   removeTitle: 'यह पोस्ट हटाएँ?',
   removeBody: 'यह किसी को नहीं दिखेगी, और लिखने वाले को ख़बर मिलेगी।',
