@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { demoId } from '@/service/frame/ids';
+import { eventsOf } from '@/service/events/storedEvents';
 import { productsOf } from '@/service/market/storedProducts';
 import { demoProductId } from '@/service/market/demoProductList';
 
@@ -65,6 +66,16 @@ export const journeys: Journeys = {
     await see(page, 'Sent to your home');
     await see(page, 'Steel bottle');
     assert.equal(await page.getByText('Head torch').filter({ visible: true }).count(), 0);
+  },
+
+  async 'who has a seat is not asked to book it'(stage) {
+    const club = stage.platform.service.world.communities.find(({ id }) => id === riverside)!;
+    club.niche = 'parenting_kids';
+    const event = eventsOf(club).find(({ id }) => id === demoId('event riverside coast'))!;
+    event.startsAt = new Date(Date.now() + 3_600_000).toISOString();
+    const page = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
+    await page.getByRole('button', { name: `Open, ${event.title}` }).waitFor();
+    await page.getByRole('button', { name: /^Book, Running form clinic/ }).waitFor();
   },
 
   async 'where a shop would stand, somebody without a community is offered some'(stage) {

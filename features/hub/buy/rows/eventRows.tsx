@@ -3,6 +3,7 @@ import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { hasIndianClock, inIndia } from '@/core/format/inIndia';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
+import { ticketHolds } from '@/core/format/ticketHolds';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { usePrefetch } from '@/core/prefetch/usePrefetch';
@@ -10,6 +11,7 @@ import { eventWhen, slotWord } from '@/features/events/eventWhen';
 import { tripDayCount } from '@/features/events/trip';
 import { CalendarDate } from '@/kit/figures/CalendarDate';
 import { Tag } from '@/kit/marks/Tag';
+import type { Strings } from '@/strings/Strings';
 
 import { useHubNav } from '../../useHubNav';
 import { amountOf } from '../buyWords';
@@ -31,6 +33,10 @@ function useEventRow({ communityId, event }: EventRowProps) {
     onPress: () => nav.event(event),
     onPressIn: () => prefetch(`/community/${communityId}/events/${event.id}`),
   };
+}
+
+function verbOf({ myTicket }: Event, { verbs }: Strings['community']['buy'], book = verbs.book) {
+  return myTicket && ticketHolds(myTicket) ? verbs.open : book;
 }
 
 function seatBar(event: Event, words: (left: number) => string) {
@@ -56,7 +62,7 @@ export function EventRow(props: EventRowProps) {
         amount ? nicheB.buyRows.fromPrice(amount) : nicheB.batch.free,
       )}
       under={seatBar(props.event, nicheB.buyRows.placesLeft)}
-      mini={community.buy.verbs.book}
+      mini={verbOf(props.event, community.buy)}
     />
   );
 }
@@ -74,7 +80,7 @@ export function DatedRow({ online = false, ...props }: EventRowProps & { online?
       {...useEventRow(props)}
       title={upTo(',', title)}
       meta={dotted(when, place, amount ?? nicheB.batch.free)}
-      mini={amount ? community.buy.verbs.book : nicheB.batch.join}
+      mini={verbOf(props.event, community.buy, amount ? undefined : nicheB.batch.join)}
     />
   );
 }
@@ -92,7 +98,7 @@ export function WorkshopRow(props: EventRowProps) {
       cut={hasIndianClock() ? 'meta' : undefined}
       meta={dotted(when, amountOf(fromPricePaise) ?? nicheB.batch.free)}
       under={seatBar(props.event, nicheB.batch.seatsLeft)}
-      mini={community.buy.verbs.book}
+      mini={verbOf(props.event, community.buy)}
     />
   );
 }
