@@ -1,5 +1,6 @@
 import type { OrderLane } from '@/contract/market';
 import type { MarketOrder, OrderReturn, SellerOrder } from '@/contract/marketOrders';
+import { dotted } from '@/core/format/dotted';
 import { refundedWords } from '@/core/format/refunded';
 import { shortDate } from '@/core/format/shortDate';
 import { endedAs } from '@/features/market/orders/useOrderWord';
@@ -74,6 +75,6 @@ export function orderTag(strings: Strings, order: SellerOrder): { label: string;
   }
   if (back.status === 'requested') return isOwnOrder(order) ? null : { label: texts.decide, tone: 'gold' };
   if (isInTransit(back)) return { label: texts.onTheWay, tone: 'soft' };
-  if (back.status === 'rejected') return { label: texts.declined, tone: 'soft' };
+  if (back.status === 'rejected') return { label: dotted(texts.declined, part), tone: 'soft' };
   return { label: (status === 'returned' && part) || texts.refunded, tone: 'mint' };
 }
