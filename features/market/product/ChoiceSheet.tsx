@@ -15,7 +15,7 @@ import type { Strings } from '@/strings/Strings';
 import { QtyMinis } from '../kit/QtyMinis';
 import { restockDay } from '../notes/restockDay';
 import { TellMe } from '../notes/TellMe';
-import { choosing, variantWith } from './useChoice';
+import { choosing, leftWith, variantWith } from './useChoice';
 import type { OpenProduct, PurchaseMode } from './usePurchaseStep';
 
 const FEW = 3;
@@ -38,7 +38,8 @@ function ValueOption({
   const choose = () => choice.choose(option, value);
   if (!choice.physical) return <Option title={value} on={on} onPress={choose} />;
 
-  const variant = variantWith(product, choosing(product, choice.values, option, value));
+  const picked = choosing(product, choice.values, option, value);
+  const variant = variantWith(product, picked);
   if (!variant || variant.stock <= 0)
     return (
       // The alert stands beside the option: inside it, it would be disabled with it.
@@ -57,7 +58,7 @@ function ValueOption({
       </View>
     );
 
-  const { stock, low } = variant;
+  const { stock, low } = leftWith(product, picked);
   const isScarce = low || stock <= FEW;
   return (
     <Option

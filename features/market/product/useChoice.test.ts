@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { choosing, useChoice } from './useChoice';
+import { choosing, leftWith, useChoice } from './useChoice';
 
 const variant = (Size: string, Colour: string, stock: number) => ({
   id: `${Size}-${Colour}`,
@@ -60,4 +60,11 @@ test('whoever wants a red one in a size that has sold out is told of the red one
   const chosen = { Size: 'L', Colour: 'Red' };
   const variants = [variant('S', 'Blue', 0), variant('S', 'Red', 0), variant('L', 'Red', 1)];
   expect(choosing({ ...shirt, variants }, chosen, 'Size', 'S')).toEqual({ Size: 'S', Colour: 'Red' });
+});
+
+test('a size of which one colour is scarce is not scarce while there is plenty of another', () => {
+  const few = { ...variant('L', 'Blue', 3), low: true };
+  const cups = { variants: [few, variant('L', 'Red', 20), variant('S', 'Red', 5)] };
+  expect(leftWith(cups, { Size: 'L' })).toEqual({ stock: 23, low: false });
+  expect(leftWith(cups, { Size: 'L', Colour: 'Blue' })).toEqual({ stock: 3, low: true });
 });

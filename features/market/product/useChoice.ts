@@ -12,12 +12,21 @@ type ForChoice = Pick<
 
 const MOST = 20;
 
-/** What is not chosen yet does not limit: the first variant that can be had stands for it. */
-export function variantWith({ variants }: Pick<MarketProduct, 'variants'>, picked: Values) {
-  const fitting = variants.filter(({ options }) =>
+const fitting = ({ variants }: Pick<MarketProduct, 'variants'>, picked: Values) =>
+  variants.filter(({ options }) =>
     Object.entries(picked).every(([name, value]) => options[name] === value),
   );
-  return fitting.find(({ stock }) => stock > 0) ?? fitting[0];
+
+/** What is not chosen yet does not limit: the first variant that can be had stands for it. */
+export function variantWith(product: Pick<MarketProduct, 'variants'>, picked: Values) {
+  const all = fitting(product, picked);
+  return all.find(({ stock }) => stock > 0) ?? all[0];
+}
+
+/** A size has what is left of it in all colours, until one is chosen. */
+export function leftWith(product: Pick<MarketProduct, 'variants'>, picked: Values) {
+  const left = fitting(product, picked).filter(({ stock }) => stock > 0);
+  return { stock: left.reduce((sum, { stock }) => sum + stock, 0), low: left.every(({ low }) => low) };
 }
 
 /**
