@@ -16,7 +16,9 @@ export const journeys: Journeys = {
     await button(page, /^Refund Club cap to /)
       .first()
       .click();
-    await field(page, 'Why?').fill('Wrong colour');
+    // The form may open below the edge of the screen: the keys lead there.
+    await page.locator(':focus').fill('Wrong colour');
+    assert.equal(await field(page, 'Why?').inputValue(), 'Wrong colour');
     await button(page, 'Refund all of ₹398').waitFor();
     await field(page, 'Amount').fill('400');
     await see(page, 'Write an amount up to ₹398.');

@@ -45,6 +45,7 @@ export function RefundForm({ order, draft, onChange, onSend, sending, error }: R
         error={tried && !hasReason ? words.reasonMissing : null}
       >
         <RowInput
+          autoFocus
           label={words.reason}
           value={draft.reason}
           maxLength={500}
