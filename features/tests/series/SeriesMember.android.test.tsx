@@ -18,6 +18,27 @@ jest.mock('expo-router', () => ({
 const none = { top: 0, left: 0, right: 0, bottom: 0 };
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 800 }, insets: none };
 
+afterEach(() => jest.restoreAllMocks());
+
+async function draw(series: TestSeries) {
+  await render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } })}>
+        <SeriesMember series={series} top={null} />
+      </QueryClientProvider>
+    </SafeAreaProvider>,
+  );
+  await act(async () => {});
+}
+
+test('whoever is in the middle of a test goes on with it from its series', async () => {
+  const test = { id: 't', title: 'Day 1', attempted: false, state: 'open' } as Test;
+  const detail = { ...test, inProgressAttemptId: 'a', rows: [], names: {}, communities: [] };
+  spyOnApi('GET').mockImplementation(async () => ({ data: detail }) as never);
+  await draw({ productId: 'p', name: 'A year', locked: false, tests: [test], testCount: 1 } as TestSeries);
+  expect(screen.getByText('Go on')).toBeTruthy();
+});
+
 test('of a series with a test each day the last results are read, not one by one those of the whole year', async () => {
   const tests = Array.from({ length: 200 }, (_, day) => {
     const opensAt = new Date(Date.UTC(2026, 0, 1 + day)).toISOString();
@@ -34,14 +55,7 @@ test('of a series with a test each day the last results are read, not one by one
     async () => ({ data: { rows: [], names: {}, communities: [] } }) as never,
   );
   const series = { productId: 'p', name: 'A year', locked: false, tests, testCount: 200 } as TestSeries;
-  await render(
-    <SafeAreaProvider initialMetrics={metrics}>
-      <QueryClientProvider client={new QueryClient({ defaultOptions: { queries: { gcTime: Infinity } } })}>
-        <SeriesMember series={series} top={null} />
-      </QueryClientProvider>
-    </SafeAreaProvider>,
-  );
-  await act(async () => {});
+  await draw(series);
   const read = get.mock.calls.flatMap(([, options]) => {
     const { testId } =
       (options as { params?: { path?: { testId?: string } } } | undefined)?.params?.path ?? {};

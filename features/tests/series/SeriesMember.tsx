@@ -1,4 +1,4 @@
-import { useQueries } from '@tanstack/react-query';
+import { useQueries, useQuery } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -112,6 +112,8 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
   } = useStrings();
   const { title, questionCount, durationS, closesAt } = test;
   const now = useDay();
+  const { communityId } = useTestsCtx();
+  const isBegun = !!useQuery(testDetailQuery(communityId, test.id)).data?.inProgressAttemptId;
   return (
     <Card style={styles.next}>
       <Text style={[typeStyle('heading'), { color: c.ink }]}>{title}</Text>
@@ -122,7 +124,7 @@ function NextTest({ test, onOpen }: { test: Test; onOpen: () => void }) {
           <FactChip tone="mint" icon="clock" label={words.openTill(soonLabel(closesAt, locale, now))} />
         ) : null}
       </View>
-      <Button title={testsWords.start} onPress={onOpen} />
+      <Button title={isBegun ? words.resume : testsWords.start} onPress={onOpen} />
     </Card>
   );
 }
