@@ -61,7 +61,8 @@ const tickets = (reader: Reader) =>
         startsAt,
         endsAt: isOver ? endsAt : goesOn(endsAt),
         status: isBooked ? (isOver ? 'done' : 'booked') : unpaid,
-        durationMinutes: minutesOf(event),
+        // Of several days, that of one would read as the whole.
+        durationMinutes: days.length > 1 ? null : minutesOf(event),
         where: kind === 'online' ? ONLINE : placeOf(reader, location, isAway(event)),
         note: nextDue && !waitsForRefund(event, ticket) ? { dueOn: nextDue.dueAt } : null,
         link: { app: guestLink(reader.world, event, ticket, false) },

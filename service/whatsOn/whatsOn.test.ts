@@ -245,6 +245,21 @@ test('my plan tells an unpaid seat and a place in line from what is booked', asy
   expect(['coast', 'vineyard', 'stadium'].map(statusOf)).toEqual(['booked', 'to_pay', 'waitlisted']);
 });
 
+test('a workshop of three days is not told as the hours of one', async () => {
+  const riverside = communityBy(platform.service.world, demoId('community riverside'));
+  const event = eventsOf(riverside).find(({ id }) => id === demoId('event riverside coast'))!;
+  const was = { ...event };
+  const { ask } = await signedIn('member');
+  const lengthOver = async (hours: number) => {
+    const endsAt = new Date(Date.parse(event.startsAt) + hours * 3_600_000).toISOString();
+    Object.assign(event, { kind: 'workshop', endsAt });
+    const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+    return groups.flatMap(({ items }) => items).find(({ id }) => id === event.id)!.durationMinutes;
+  };
+  expect([await lengthOver(6), await lengthOver(54)]).toEqual([360, null]);
+  Object.assign(event, was);
+});
+
 test('a live evening is on in its guests’ plan until its host ends it, before its planned end or after it', async () => {
   const { ask } = await signedIn('member');
   const creator = await signedIn('creator');
