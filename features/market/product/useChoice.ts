@@ -13,9 +13,7 @@ type ForChoice = Pick<
 const MOST = 20;
 
 const fitting = ({ variants }: Pick<MarketProduct, 'variants'>, picked: Values) =>
-  variants.filter(({ options }) =>
-    Object.entries(picked).every(([name, value]) => options[name] === value),
-  );
+  variants.filter(({ options }) => Object.entries(picked).every(([name, value]) => options[name] === value));
 
 /** What is not chosen yet does not limit: the first variant that can be had stands for it. */
 export function variantWith(product: Pick<MarketProduct, 'variants'>, picked: Values) {
