@@ -83,6 +83,8 @@ export interface OpenPriority {
   creditsSpent: number;
   paidPaise?: number;
   replyWindowEndsAt: string | null;
+  /** What the same member asked besides, and waits for, too. */
+  others?: InboxPriorityTotals;
 }
 
 /** One member's thread in a creator's inbox. */
@@ -140,6 +142,14 @@ export interface NewDmMessage extends Keyed {
   shownCredits?: number;
   body?: string;
   attachments: MessageAttachment[];
+}
+
+export interface InboxReply extends Keyed {
+  body?: string;
+  attachments: MessageAttachment[];
+  fromDraftModel?: string;
+  /** Of several paid questions, the one that it answers; else that is the one that lapses first. */
+  questionId?: string;
 }
 
 /** What the media of a community's chats take up, and what they may. */
@@ -200,7 +210,7 @@ export interface DirectMessageEndpoints {
   '/v1/communities/{communityId}/inbox/threads/{threadId}/read': { post: { answer: { ok: true } } };
   '/v1/communities/{communityId}/inbox/threads/{threadId}/messages': {
     post: {
-      body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string } & Keyed;
+      body: InboxReply;
       answer: DmMessage;
     };
   };

@@ -185,6 +185,24 @@ export const journeys: Journeys = {
     stage.calm();
   },
 
+  'of two paid questions, the chosen one is answered, also in two lines': async (stage) => {
+    const member = await stage.openApp({ as: 'member', path: `${path}?lane=priority` });
+    const lane = member.getByRole('switch', { name: 'Priority · 20 credits', checked: false });
+    await write(member, 'My fish are dying. Why?');
+    await lane.click();
+    await write(member, 'Which tank next?');
+    const meera = await stage.openApp({ as: 'creator', path: '/messages' });
+    await button(meera, /^Arjun Patel.*₹40/).click();
+    await press(meera, 'Answer this one');
+    for (const line of ['The large one', 'With a quiet filter']) await write(meera, line);
+    await see(meera, 'Priority answered · 20 credits are yours');
+    await see(member, 'With a quiet filter');
+    await see(member, /^Waiting · Meera/);
+    await press(meera, 'Answer this one');
+    await write(meera, 'Change the water');
+    await member.getByText(/^Waiting · Meera/).waitFor({ state: 'hidden' });
+  },
+
   'what is added on a laptop to a question that was paid for on the phone is free': async (stage) => {
     const chalk = communityBy(stage.platform.service.world, demoId('community chalk'));
     dmSettingsOf(chalk).freeEnabled = false;

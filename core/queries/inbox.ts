@@ -36,5 +36,6 @@ export const paidWaitingQuery = (communityId: string) =>
 export const memberNameOf = ({ member }: Pick<InboxThreadItem, 'member'>) =>
   member.displayName || member.alias;
 
-/** A credit is a rupee, unless the platform says what was really paid. */
-export const paidPaiseOf = ({ paidPaise, creditsSpent }: OpenPriority) => paidPaise ?? creditsSpent * 100;
+/** With all that the same member asked besides. A credit is a rupee, unless the platform says what was really paid. */
+export const paidPaiseOf = ({ paidPaise, creditsSpent, others }: OpenPriority) =>
+  (paidPaise ?? creditsSpent * 100) + (others?.paidPaise ?? 0);

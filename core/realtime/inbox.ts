@@ -45,28 +45,31 @@ export function addInboxMessage(
   editMessages(client, inboxThreadKey(communityId, threadId), (messages) => withMessage(messages, message));
 }
 
-/** The creator's reply answers the paid question that was open. */
+/** The creator's reply answers the paid question that was open, or the one that they chose. */
 export function applyInboxReply(
   client: QueryClient,
   communityId: string,
   threadId: string,
   message: DmMessage,
+  chosenId?: string,
 ) {
   editAnswer(client, inboxThreadKey(communityId, threadId), (thread) => {
     const messages = withMessage(thread.messages, message);
     const open = thread.openPriorityMessageId;
-    if (!open) return { ...thread, messages };
-    const answered = withChange(messages, open, (row) => ({
+    const asked = chosenId ?? open;
+    if (!asked) return { ...thread, messages };
+    const answered = withChange(messages, asked, (row) => ({
       ...row,
       repliedAt: row.repliedAt ?? message.createdAt,
     }));
-    return { ...thread, messages: answered, openPriorityMessageId: null };
+    return { ...thread, messages: answered, openPriorityMessageId: asked === open ? null : open };
   });
-  patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, {
+  patchItem<InboxThreadItem>(client, inboxListKey(communityId), threadId, ({ openPriority, ...row }) => ({
+    ...row,
     unread: false,
-    openPriority: null,
+    openPriority: chosenId && chosenId !== openPriority?.messageId ? openPriority : null,
     ...lastOf(message, true),
-  });
+  }));
   readQuestionsAgain(client, communityId);
 }
 

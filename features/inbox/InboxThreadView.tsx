@@ -31,7 +31,7 @@ import { InboxMessageRow } from './thread/InboxMessageRow';
 import { ReplyAids } from './thread/ReplyAids';
 import type { ThreadPath } from './thread/threadCalls';
 import { useReply } from './thread/useReply';
-import { useThread } from './thread/useThread';
+import { isOpen, useThread } from './thread/useThread';
 
 interface InboxThreadViewProps extends ThreadPath {
   /** Drawn inside a pane. */
@@ -63,13 +63,14 @@ function colleagueOf({ messages, writers }: InboxThreadDetail, item: DmMessage, 
 function MemberThread({ communityId, threadId, embedded = false }: InboxThreadViewProps) {
   const router = useRouter();
   const { common, inbox } = useStrings();
-  const { query, calls, typing, signal, readOlder, name, first, photo, question, askRefund } = useThread(
+  const { query, calls, typing, signal, readOlder, name, first, photo, question, ...asks } = useThread(
     communityId,
     threadId,
   );
+  const { askRefund } = asks;
   const thread = query.data;
   const myId = useAuth(({ session }) => session?.account.id);
-  const reply = useReply({ communityId, threadId }, first, calls.reply);
+  const reply = useReply({ communityId, threadId }, first, asks.reply);
   const community = useMine(communityId);
   const communityName = community?.name;
   const footLine = useQuery(disclaimerQuery(communityId)).data?.text;
@@ -87,6 +88,7 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
   const seen = thread?.messages.find(
     ({ fromMe, sending, createdAt }) => fromMe && !sending && seenAt && createdAt <= seenAt,
   );
+  const mayAnswer = thread?.openPriorityMessageId && !thread.whyNot;
   const isPushedUp = question && !thread?.messages.slice(0, IN_SIGHT).includes(question);
   const opensOnDeal = enquiry?.status === 'new' && reply.isBlank && !reply.ai.draft && !reply.ai.isDrafting;
   const requests = useLoadedPart(Boolean(enquiry ?? question), loadRequests);
@@ -138,6 +140,7 @@ function MemberThread({ communityId, threadId, embedded = false }: InboxThreadVi
                 memberName={name}
                 memberPhoto={photo}
                 openCard={row.item.id === question?.id}
+                onAnswer={mayAnswer && isOpen(row.item) ? () => asks.choose(row.item.id) : undefined}
                 onAsk={setAsked}
                 onRefund={askRefund}
               />

@@ -1,6 +1,6 @@
 import type { StaffPermission } from '@/contract/staff';
 import { cameBetween } from '../communities/comings';
-import { openQuestion, threadsOf } from '../direct/dmThreads';
+import { openQuestions, threadsOf } from '../direct/dmThreads';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { pendingRequests } from '../groups/joinRequests';
@@ -41,8 +41,8 @@ on('GET /v1/communities/{communityId}/insights/today', ({ world, me, path }) => 
     pendingJoinRequests: lets('members.manage') ? pendingRequests(world, community, me).length : 0,
     inbox: {
       priorityOpen: lets('inbox.manage')
-        ? threadsOf(community).filter(
-            (thread) => thread.memberId !== me.id && openQuestion(community, thread),
+        ? threadsOf(community).flatMap((thread) =>
+            thread.memberId === me.id ? [] : openQuestions(community, thread),
           ).length
         : 0,
     },

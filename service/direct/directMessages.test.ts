@@ -292,6 +292,36 @@ test.each([
     before,
     before,
   ]);
+  const { notifications } = await callApi(url, 'get', '/v1/me/notifications', member);
+  expect(notifications[0]!.body).toBe(`Your credits are back: ${creditsSpent}`);
+});
+
+test('of two paid questions of one member, the chosen one is answered, and both are counted', async () => {
+  const { url } = platform;
+  const [member, creator] = [await as('member'), await as('creator')];
+  const ask = async (body: string) => {
+    const sent = { kind: 'priority', body, attachments: [] } as const;
+    return (await callApi(url, 'post', `${C}/dm/messages`, { ...member, body: sent })).id;
+  };
+  const answer = (questionId?: string) =>
+    callApi(url, 'post', `${T}/messages`, { ...creator, body: { body: 'Yes', attachments: [], questionId } });
+  const open = async () => (await callApi(url, 'get', T, creator)).openPriorityMessageId;
+  const total = async () => (await callApi(url, 'get', `${C}/inbox`, creator)).priority!;
+  const before = await total();
+  const [fish, tank] = [await ask('My fish are dying'), await ask('Which tank next?')];
+  expect(await total()).toMatchObject({ open: before.open + 2, paidPaise: before.paidPaise + 4000 });
+  await answer(tank);
+  expect(await open()).toBe(fish);
+  // A colleague had just answered it: that is no answer to the other.
+  await answer(tank);
+  expect(await open()).toBe(fish);
+  const wrong = await answer();
+  expect(await open()).toBeNull();
+  await callApi(url, 'delete', `${T}/messages/{messageId}`, {
+    ...creator,
+    at: { ...creator.at, messageId: wrong.id },
+  });
+  expect(await open()).toBe(fish);
 });
 
 test('an answer that is taken back was none: the paid question waits again, and is paid for once', async () => {

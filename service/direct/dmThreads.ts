@@ -1,4 +1,10 @@
-import type { DmMessage, DmPage, DmSettings, InboxThreadItem } from '@/contract/directMessage';
+import type {
+  DmMessage,
+  DmPage,
+  DmSettings,
+  InboxPriorityTotals,
+  InboxThreadItem,
+} from '@/contract/directMessage';
 import type { Keyed } from '@/contract/keyed';
 import { noteKey, ownKey } from '../frame/clientKeys';
 import { nextId } from '../frame/ids';
@@ -104,17 +110,25 @@ export function dmSide(world: World, me: Person, communityId: string): StoredCom
 }
 
 /**
- * Of several paid questions, the one that lapses first. What its member has taken back asks for nothing, and nobody
- * is asked, or paid, for an answer that its writer could not read.
+ * The paid questions that wait, the one that lapses first before the others. What its member has taken back asks for
+ * nothing, and nobody is asked, or paid, for an answer that its writer could not read.
  */
-export function openQuestion(community: StoredCommunity, thread: StoredThread) {
-  if (thread.blocked || !canRead(community, thread)) return undefined;
+export function openQuestions(community: StoredCommunity, thread: StoredThread) {
+  if (thread.blocked || !canRead(community, thread)) return [];
   return thread.messages
     .filter(
       ({ kind, repliedAt, refundedAt, deleted }) =>
         kind === 'priority' && !repliedAt && !refundedAt && !deleted,
     )
-    .toSorted((a, b) => a.replyWindowEndsAt!.localeCompare(b.replyWindowEndsAt!))[0];
+    .toSorted((a, b) => a.replyWindowEndsAt!.localeCompare(b.replyWindowEndsAt!));
+}
+
+export const openQuestion = (community: StoredCommunity, thread: StoredThread) =>
+  openQuestions(community, thread).at(0);
+
+export function totalOf(questions: DmMessage[]): InboxPriorityTotals {
+  const credits = questions.reduce((sum, { creditsSpent }) => sum + creditsSpent, 0);
+  return { open: questions.length, credits, paidPaise: credits * 100 };
 }
 
 const ANSWER_MINUTES = 10;
@@ -125,16 +139,19 @@ export const mayBeInWriting = (thread: StoredThread, questionId: string) =>
 
 /**
  * What an answer is paid with. Nobody saves the credits by deleting a question while its answer is being written; who
- * asks it again in better words pays once.
+ * asks it again in better words pays once. An answer to one question is none to another.
  */
-export function questionAnswered(community: StoredCommunity, thread: StoredThread) {
-  const open = openQuestion(community, thread);
-  if (open) return open;
+export function questionAnswered(community: StoredCommunity, thread: StoredThread, chosenId?: string) {
+  const open = openQuestions(community, thread);
+  const isOwed = (asked: DmMessage) =>
+    !asked.repliedAt && !asked.refundedAt && mayBeInWriting(thread, asked.id);
+  if (chosenId)
+    return thread.messages.find((each) => each.id === chosenId && (open.includes(each) || isOwed(each)));
+  if (open[0]) return open[0];
   const last = thread.messages.findLast(
     ({ id, kind, deleted }) => kind === 'priority' && (!deleted || thread.takenBack.has(id)),
   );
-  const isOwed = last && !last.repliedAt && !last.refundedAt && mayBeInWriting(thread, last.id);
-  return isOwed ? last : undefined;
+  return last && isOwed(last) ? last : undefined;
 }
 
 /** The member has had the last word. A greeting that went out by itself is no answer: they still wait. */
@@ -159,7 +176,7 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
   const membership = community.members.find(({ personId }) => personId === thread.memberId);
   const { displayName, avatarKey } = personBy(world, thread.memberId);
   const last = thread.messages.findLast(({ deleted }) => !deleted);
-  const question = openQuestion(community, thread);
+  const [question, ...others] = openQuestions(community, thread);
   return {
     id: thread.id,
     communityId: community.id,
@@ -187,6 +204,7 @@ export function inboxRow(world: World, community: StoredCommunity, thread: Store
           creditsSpent: question.creditsSpent,
           paidPaise: question.creditsSpent * 100,
           replyWindowEndsAt: question.replyWindowEndsAt,
+          ...(others.length > 0 && { others: totalOf(others) }),
         }
       : null,
   };

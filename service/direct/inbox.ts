@@ -15,6 +15,7 @@ import {
   inboxRow,
   isWaiting,
   openQuestion,
+  openQuestions,
   pageFor,
   patchDm,
   publishInboxRow,
@@ -22,6 +23,7 @@ import {
   threadBy,
   threadsOf,
   threadWith,
+  totalOf,
   unreadFor,
 } from './dmThreads';
 import { payBack } from './payBack';
@@ -66,11 +68,10 @@ const TABS = new Map<string | undefined, (row: InboxThreadItem) => unknown>([
 
 on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): InboxPage => {
   const community = mine(world, me, path);
-  const rows = threadsOf(community)
-    .filter((thread) => isTheirs(thread, me))
+  const theirs = threadsOf(community).filter((thread) => isTheirs(thread, me));
+  const rows = theirs
     .filter((thread) => (query.tab === 'waiting' ? isWaiting(community, thread) : thread.messages.length))
     .map((thread) => inboxRow(world, community, thread));
-  const questions = rows.flatMap(({ openPriority }) => openPriority ?? []);
   const byDeadline = query.order === 'deadline';
   // A cursor names a place in the order, so rows that leave meanwhile make no other row slip by.
   const placeOf = ({ id, openPriority, lastMessageAt }: InboxThreadItem) =>
@@ -86,11 +87,7 @@ on('GET /v1/communities/{communityId}/inbox', ({ world, me, path, query }): Inbo
   return {
     threads,
     nextCursor: threads.length < shown.length ? placeOf(threads.at(-1)!) : null,
-    priority: {
-      open: questions.length,
-      credits: questions.reduce((sum, { creditsSpent }) => sum + creditsSpent, 0),
-      paidPaise: questions.reduce((sum, { paidPaise = 0 }) => sum + paidPaise, 0),
-    },
+    priority: totalOf(theirs.flatMap((thread) => openQuestions(community, thread))),
   };
 });
 
@@ -143,7 +140,7 @@ on(`POST ${THREAD}/messages`, ({ world, me, path, body }) => {
     refuseFields({ path: ['body'], code: 'too_small', origin: 'string', minimum: 1 });
   if (thread.blocked) refuse(403, 'dm.blocked', 'This member has closed the chat');
   if (!canRead(community, thread)) refuse(404, 'membership.not_found', 'This person is not a member');
-  const question = questionAnswered(community, thread);
+  const question = questionAnswered(community, thread, body.questionId);
   if (!question) mustNotBeSuspended(world, community.id);
   const message = newDmMessage(thread, {
     kind: thread.enquiryId ? 'brand' : 'free',
@@ -200,10 +197,13 @@ on(`POST ${THREAD}/messages/{messageId}/refund`, ({ world, me, path }) => {
 /** An answer that is taken back in time was none: the question waits again, or costs nothing. */
 function askAgain(world: World, community: StoredCommunity, thread: StoredThread, answer: DmMessage) {
   const { messages, memberId } = thread;
-  const question = messages.findLast(
-    ({ kind, repliedAt, replyWindowEndsAt }) =>
-      kind === 'priority' && repliedAt && repliedAt <= answer.createdAt && !hasCome(replyWindowEndsAt),
-  );
+  const question = messages
+    .filter(
+      ({ kind, repliedAt, replyWindowEndsAt }) =>
+        kind === 'priority' && repliedAt && repliedAt <= answer.createdAt && !hasCome(replyWindowEndsAt),
+    )
+    .toSorted((a, b) => a.repliedAt!.localeCompare(b.repliedAt!))
+    .at(-1);
   const isAnswered = messages.some(
     ({ id, senderAccountId, createdAt, deleted, autoReply, autoSent }) =>
       id !== answer.id &&

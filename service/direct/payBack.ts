@@ -8,6 +8,8 @@ import type { StoredThread } from '../world/StoredThread';
 import type { World } from '../world/World';
 import { patchDm, publishInboxRow } from './dmThreads';
 
+const UNANSWERED = { en: 'Your question was not answered.', hi: 'आपके सवाल का जवाब नहीं आया।' };
+
 /** A paid question without an answer costs nothing, and its writer hears of it. */
 export function payBack(world: World, community: StoredCommunity, thread: StoredThread, question: DmMessage) {
   const { creditsSpent: credits } = question;
@@ -19,13 +21,15 @@ export function payBack(world: World, community: StoredCommunity, thread: Stored
   });
   patchDm(world, thread, question, { refundedAt: new Date().toISOString() });
   publishInboxRow(world, community, thread);
+  const back = {
+    en: `Your credits are back: ${credits}`,
+    hi: credits === 1 ? 'आपका 1 क्रेडिट वापस मिल गया' : `आपके ${credits} क्रेडिट वापस मिल गए`,
+  };
   notify(world, thread.memberId, {
     type: 'dm.refunded',
     title: asWritten(community.name),
-    body: {
-      en: `Your question was not answered. Your credits are back: ${credits}`,
-      hi: `आपके सवाल का जवाब नहीं आया। ${credits === 1 ? 'आपका 1 क्रेडिट वापस मिल गया' : `आपके ${credits} क्रेडिट वापस मिल गए`}`,
-    },
+    // Whoever deletes a question is told of the credits alone.
+    body: question.deleted ? back : { en: `${UNANSWERED.en} ${back.en}`, hi: `${UNANSWERED.hi} ${back.hi}` },
     communityId: community.id,
     link: `/community/${community.id}/dm`,
   });

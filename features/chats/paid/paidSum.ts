@@ -6,7 +6,10 @@ type Question = OpenPriority | null;
 
 export function paidSum(questions: readonly Question[]) {
   const open = questions.filter((question) => question !== null);
-  return { open: open.length, paidPaise: open.reduce((sum, question) => sum + paidPaiseOf(question), 0) };
+  return {
+    open: open.reduce((sum, { others }) => sum + 1 + (others?.open ?? 0), 0),
+    paidPaise: open.reduce((sum, question) => sum + paidPaiseOf(question), 0),
+  };
 }
 
 /** The question that lapses first comes first; those without a deadline come last. */

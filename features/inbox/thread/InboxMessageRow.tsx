@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { indiaDate } from '@/contract/agreed/indiaDates';
 import type { DmMessage } from '@/contract/directMessage';
@@ -12,6 +12,7 @@ import { DmBubble, FACE_SIZE } from '@/features/dm/talk/DmBubble';
 import type { DmRow } from '@/features/dm/talk/dmRows';
 import { refundOf } from '@/features/dm/talk/refundOf';
 import { UnderBubble } from '@/features/dm/talk/UnderBubble';
+import { Button } from '@/kit/buttons/Button';
 import { Note } from '@/kit/cards/Note';
 import { EventPill } from '@/kit/marks/EventPill';
 import { PersonPhoto } from '@/kit/people/PersonPhoto';
@@ -32,13 +33,16 @@ interface InboxMessageRowProps extends DmRow {
   onAsk: (item: DmMessage) => void;
   /** This is the paid question that waits. */
   openCard: boolean;
+  /** Chooses this one, where several wait. */
+  onAnswer?: () => void;
   onRefund: (item: DmMessage) => void;
 }
 
 /** One message of a thread, with what the creator should know of it. */
 export function InboxMessageRow(props: InboxMessageRowProps) {
-  const { seenAt, colleague, memberPhoto, memberName, footLine, openCard, onRefund, isNewest, ...bubble } =
+  const { seenAt, colleague, memberPhoto, memberName, footLine, openCard, onAnswer, onRefund, ...row } =
     props;
+  const { isNewest, ...bubble } = row;
   const { item } = bubble;
   const { inbox } = useStrings();
   const { aids } = inbox;
@@ -62,7 +66,14 @@ export function InboxMessageRow(props: InboxMessageRowProps) {
       {openCard ? (
         <Waiting {...{ item, memberName, onRefund }} />
       ) : item.kind === 'priority' && !item.fromMe ? (
-        <Outcome {...{ item, isNewest }} first={firstName(memberName)} />
+        <>
+          <Outcome {...{ item, isNewest }} first={firstName(memberName)} />
+          {onAnswer ? (
+            <View style={styles.choice}>
+              <Button variant="mini" full={false} title={inbox.answerThis} onPress={onAnswer} />
+            </View>
+          ) : null}
+        </>
       ) : lines ? (
         <UnderBubble mine text={lines} />
       ) : null}
@@ -127,4 +138,4 @@ function Outcome({ item, isNewest, first }: { item: DmMessage; isNewest: boolean
   );
 }
 
-const styles = StyleSheet.create({ note: { marginHorizontal: 12 } });
+const styles = StyleSheet.create({ note: { marginHorizontal: 12 }, choice: { alignSelf: 'center' } });

@@ -1,8 +1,6 @@
 import type { QueryClient } from '@tanstack/react-query';
 
-import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
-import type { MessageAttachment } from '@/contract/groupMessage';
-import type { Keyed } from '@/contract/keyed';
+import type { DmMessage, InboxReply, InboxThreadItem } from '@/contract/directMessage';
 import { answerOf, doneWith } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { editAnswer, findItem, patchItem } from '@/core/cache/listEdits';
@@ -26,7 +24,7 @@ export function threadCalls(client: QueryClient, communityId: string, threadId: 
       const question = thread.messages.find(({ repliedAt }) => repliedAt === createdAt);
       if (!question) return thread;
       const messages = withChange(thread.messages, question.id, (row) => ({ ...row, repliedAt: null }));
-      return { ...thread, messages, openPriorityMessageId: question.id };
+      return { ...thread, messages, openPriorityMessageId: thread.openPriorityMessageId ?? question.id };
     });
     if (listed)
       patchItem<InboxThreadItem>(client, listKey, threadId, (row) =>
@@ -36,18 +34,19 @@ export function threadCalls(client: QueryClient, communityId: string, threadId: 
   }
 
   return {
-    async reply(content: DmContent, fromDraftModel?: string) {
+    async reply(content: DmContent, fromDraftModel?: string, questionId?: string) {
       const send = sendOf(client.getQueryData(key)?.brandEnquiry ? 'brand' : 'free', content);
       const row = sendingDm(send, { threadId, draftedByModel: fromDraftModel ?? null });
       const listed = findItem<InboxThreadItem>(client, listKey, threadId);
       try {
         await sendDm(client, key, row, {
-          show: () => applyInboxReply(client, communityId, threadId, row),
+          show: () => applyInboxReply(client, communityId, threadId, row, questionId),
           post: () =>
             postReply(path, {
               body: send.body || undefined,
               attachments: send.attachments,
               fromDraftModel,
+              questionId,
               clientKey: row.id,
             }),
           settle: (stored) => settleInboxReply(client, communityId, threadId, row.id, stored),
@@ -99,7 +98,5 @@ export interface ThreadPath {
   threadId: string;
 }
 
-export const postReply = (
-  path: ThreadPath,
-  body: { body?: string; attachments: MessageAttachment[]; fromDraftModel?: string } & Keyed,
-) => answerOf(api.POST(`${THREAD}/messages`, { params: { path }, body }));
+export const postReply = (path: ThreadPath, body: InboxReply) =>
+  answerOf(api.POST(`${THREAD}/messages`, { params: { path }, body }));

@@ -1,4 +1,5 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { DmMessage, InboxThreadItem } from '@/contract/directMessage';
 import { findItem } from '@/core/cache/listEdits';
@@ -15,6 +16,7 @@ import { useFallbackPoll } from '@/core/realtime/polling';
 import { useChannel } from '@/core/realtime/useChannel';
 import { useReadOnJoin } from '@/core/realtime/useReadOnJoin';
 import { useAuth } from '@/core/session/useAuth';
+import type { DmContent } from '@/features/dm/talk/sendingDm';
 import { useOlder } from '@/features/dm/talk/useOlder';
 import { useReadInSight } from '@/features/dm/talk/useReadInSight';
 import { useTyping } from '@/features/dm/talk/useTyping';
@@ -22,6 +24,10 @@ import { showToast } from '@/kit/dialogs/showToast';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { threadCalls } from './threadCalls';
+
+/** A paid question that waits for its answer. */
+export const isOpen = ({ kind, fromMe, deleted, repliedAt, refundedAt }: DmMessage) =>
+  kind === 'priority' && !fromMe && !deleted && !repliedAt && !refundedAt;
 
 /** One member's thread, kept live while it is shown. */
 export function useThread(communityId: string, threadId: string) {
@@ -53,9 +59,14 @@ export function useThread(communityId: string, threadId: string) {
     thread?.member ?? findItem<InboxThreadItem>(client, inboxListKey(communityId), threadId)?.member;
   const name = member ? memberNameOf({ member }) : '';
   const first = firstName(name) || name;
-  const question = thread?.messages.find(
-    ({ id, repliedAt, refundedAt }) => id === thread.openPriorityMessageId && !repliedAt && !refundedAt,
-  );
+  const [choice, choose] = useState<string>();
+  const waiting = thread?.messages.filter(isOpen) ?? [];
+  const chosen = thread?.messages.find(({ id }) => id === choice);
+  // What is added to its answer is none to another question, until a new one comes.
+  const holds = chosen && !waiting.some(({ createdAt }) => createdAt > (chosen.repliedAt ?? '~'));
+  const chosenId = holds ? chosen.id : undefined;
+  const question = waiting.find(({ id }) => id === (chosenId ?? thread?.openPriorityMessageId));
+  const reply = (content: DmContent, model?: string) => calls.reply(content, model, chosenId);
   const askRefund = ({ id, creditsSpent }: DmMessage) =>
     confirmAction({
       title: inbox.refundAsk,
@@ -69,5 +80,5 @@ export function useThread(communityId: string, threadId: string) {
         ),
     });
   const photo = publicAssetUrl(member?.avatarKey);
-  return { query, calls, typing, signal, readOlder, name, first, photo, question, askRefund };
+  return { query, calls, reply, typing, signal, readOlder, name, first, photo, question, choose, askRefund };
 }

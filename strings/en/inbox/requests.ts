@@ -5,6 +5,7 @@ export const requests = {
     `Priority question · ${credits === 1 ? '1 credit' : `${credits} credits`}`,
   priorityDue: (left: string) => `${left} left to answer`,
   priorityLabel: 'Priority',
+  answerThis: 'Answer this one',
   refundShort: 'Refund',
   refundMeta: (first: string, credits: number) =>
     `${first} gets ${credits === 1 ? '1 credit' : `${credits} credits`} back`,

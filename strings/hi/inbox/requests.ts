@@ -7,6 +7,7 @@ export const requests: HindiOf<typeof en> = {
   priorityQuestion: (credits) => `प्रायोरिटी सवाल · ${credits} क्रेडिट`,
   priorityDue: (left) => `जवाब के लिए ${left} बाकी`,
   priorityLabel: 'प्रायोरिटी',
+  answerThis: 'इसका जवाब दें',
   refundShort: 'लौटाएँ',
   refundMeta: (first, credits) => `${first} को ${credits} क्रेडिट वापस ${credits === 1 ? 'मिलेगा' : 'मिलेंगे'}`,
   refundAsk: 'क्रेडिट वापस करें?',
