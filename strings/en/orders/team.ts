@@ -19,7 +19,7 @@ export const team = {
   refundOf: (item: string, buyer: string) => `Refund ${item} to ${buyer}`,
   close: 'Close',
   reason: 'Why?',
-  reasonHint: 'It stands in the activity log.',
+  reasonHint: 'It stands in the activity log. It is not sent to the buyer.',
   reasonMissing: 'Say why, in a few words.',
   amount: 'Amount',
   amountHint: (rest: string) => `Leave it empty to give back all ${rest}.`,

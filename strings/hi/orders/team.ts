@@ -19,7 +19,7 @@ export const team: HindiOf<typeof en> = {
   refundOf: (item, buyer) => `${item} का रिफ़ंड: ${buyer}`,
   close: 'बंद करें',
   reason: 'क्यों?',
-  reasonHint: 'यह एक्टिविटी लॉग में दिखता है।',
+  reasonHint: 'यह एक्टिविटी लॉग में दिखता है। ख़रीदार को नहीं भेजा जाता।',
   reasonMissing: 'कुछ शब्दों में वजह लिखें।',
   amount: 'रकम',
   amountHint: (rest) => `पूरे ${rest} लौटाने हों तो ख़ाली छोड़ दें।`,
