@@ -336,10 +336,15 @@ export const journeys: Journeys = {
   },
 
   'consults: whoever has paid for a report is sold no second one while it opens': async (stage) => {
+    const forms = formsOf(communityBy(stage.platform.service.world, idOf('riverside')));
+    const form = forms.find(({ ownerType }) => ownerType === 'report_type')!;
+    form.fields.push({ key: 'old_plan', type: 'upload', label: 'Your last plan', required: false });
     const member = await stage.openApp({ as: 'member', path: consult('riverside', '/reports') });
     await press(member, 'A plan for your race, ₹599');
     await press(member, 'Pay ₹599');
     await see(member, 'What would you like to know?');
+    await pickFiles(button(member, /^Your last plan/).last(), pdf('Last year.pdf'));
+    await see(member, /^Last year\.pdf/);
     const payment = await openPayment(member, 'Pay ₹599');
     const goOn = stage.hold({ method: 'GET', path: '*/report-orders' });
     await leave(payment, 'Pay');
@@ -350,10 +355,12 @@ export const journeys: Journeys = {
 
     // Until it is written, its buyer puts right what it is written by.
     await press(member, 'Change your answers');
+    await see(member, /^Last year\.pdf/);
     await field(member, 'What would you like to know?').fill('How fast on hills?');
     await press(member, 'Send answers');
     await see(member, 'Meera is writing');
     await see(member, 'How fast on hills?');
+    assert.ok(form.answers.at(-1)!.values.old_plan);
   },
 
   'consults: a new report whose questions failed at first is made once; hidden, members miss it': async (

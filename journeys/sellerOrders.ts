@@ -7,7 +7,7 @@ import { orderBy } from '@/service/money/storedOrders';
 import { productsOf } from '@/service/market/storedProducts';
 import { communityBy } from '@/service/world/access';
 
-import { button, field, press, pressText, see } from './frame/acts';
+import { button, field, isTyped, press, pressText, see } from './frame/acts';
 import type { Journeys } from './frame/Stage';
 
 const market = `/community/${demoId('community riverside')}/market`;
@@ -182,6 +182,7 @@ export const journeys: Journeys = {
 
     const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${order.id}` });
     await button(buyer, 'Change your answers').click();
+    await isTyped(buyer, 'ARJUN 42');
     await field(buyer, 'Which name do we print?').fill('ARJUN 24');
     await button(buyer, 'Send answers').click();
     await see(page, 'ARJUN 24');

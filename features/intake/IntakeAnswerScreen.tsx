@@ -15,7 +15,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { goBack } from '@/shell/goBack';
 
 import { AnswerForm } from './AnswerForm';
-import { firstDraft } from './answers';
+import { draftFrom, firstDraft } from './answers';
 import { dropIntakeResume, type IntakeAnswerDisplay, intakeResumeFor } from './intakeResume';
 import { useAfterMove } from './useAfterMove';
 import { useChatBegins } from './useChatBegins';
@@ -35,7 +35,7 @@ export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
   const router = useRouter();
   const afterMove = useAfterMove();
   const form = useQuery({ ...intakeFormQuery(communityId, formId), enabled: formId !== '' });
-  // Who orders again finds the answers of the last time.
+  // Who orders again finds what still holds of the last time.
   const latest = useQuery({
     ...myIntakeAnswerQuery(communityId, formId),
     enabled: formId !== '' && answerId === '',
@@ -82,7 +82,7 @@ export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
         title={display.title ?? form.data.title}
         word={display.word}
         sendLabel={sendLabel}
-        last={firstDraft(form.data, answerId ? wrong.data : latest.data)}
+        last={answerId ? draftFrom(form.data.fields, wrong.data) : firstDraft(form.data, latest.data)}
         onSent={goOn}
         onSkip={display.skip ? leave : undefined}
       />

@@ -91,12 +91,16 @@ export function draftFrom(
   return draft;
 }
 
-/** What a form begins with. A new report is about new papers: the old ones would be sent, and paid for, once more. */
-export const firstDraft = (
+/**
+ * What a form begins with, unless an answer is corrected. The next thing may be for somebody else: of what was told for
+ * goods, only details of the member stay, or the next book would be signed for the last one's reader. A new report is
+ * about new papers: the old ones would be sent, and paid for, once more.
+ */
+export function firstDraft(
   { ownerType, myAnswerId, fields }: Pick<IntakeForm, 'ownerType' | 'myAnswerId' | 'fields'>,
   last: Parameters<typeof draftFrom>[1],
-) =>
-  draftFrom(
-    ownerType === 'report_type' && !myAnswerId ? fields.filter(({ type }) => !isFileType(type)) : fields,
-    last,
-  );
+) {
+  const stays = ({ type, profileKey }: IntakeField) =>
+    ownerType === 'product' ? Boolean(profileKey) : ownerType !== 'report_type' || !isFileType(type);
+  return draftFrom(myAnswerId ? fields : fields.filter(stays), last);
+}

@@ -93,6 +93,18 @@ test('a new report begins with the old words, not with the old papers', () => {
   expect(begins('program', null)).toEqual(values);
 });
 
+test('the next thing of a shop may be for somebody else: only details of the member are filled in', () => {
+  const fields = [ask('print', 'text'), ask('town', 'place', { profileKey: 'town' })];
+  const items = [
+    { key: 'print', type: 'text' as const, value: 'Zoya' },
+    { key: 'town', type: 'place' as const, value: 'Nashik' },
+  ];
+  const begins = (myAnswerId: string | null) =>
+    firstDraft({ ownerType: 'product', myAnswerId, fields }, { items });
+  expect(begins(null)).toEqual({ town: 'Nashik' });
+  expect(begins('not paid for yet')).toEqual({ print: 'Zoya', town: 'Nashik' });
+});
+
 test.each([
   ['date', '2024-09-05', '5 Sep 2024'],
   ['date', 'last year', 'last year'],
