@@ -111,5 +111,7 @@ export interface IntakeEndpoints {
   };
   /** For the team, and for the member who gave it. */
   '/v1/communities/{communityId}/intake-answers/{answerId}': { get: { answer: IntakeAnswer } };
+  /** For the member who sent them. */
+  '/v1/communities/{communityId}/intake-answers/{answerId}/files': { delete: { answer: IntakeAnswer } };
   '/v1/communities/{communityId}/intake-answers/{answerId}/opened': { post: { answer: { opened: true } } };
 }

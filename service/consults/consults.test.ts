@@ -13,7 +13,7 @@ import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
 import { type RunningService, startService } from '../startService';
 import { notificationsOf } from '../people/notifications';
-import { uploadsOf } from '../uploads/storedAssets';
+import { mayOpen, uploadsOf } from '../uploads/storedAssets';
 import { deletionOf } from '../signIn/enter';
 import { communityBy, personBy } from '../world/access';
 import { personId as personOf } from '../world/people';
@@ -735,6 +735,36 @@ test('a wrong hour of birth is put right until the report is written, for which 
   await calls.creator(`POST ${one}/deliver`, { feedback: 'Start slowly.' });
   expect((await calls.member(`GET ${owner}?orderId=${order.id}`)).form.myAnswerId).toBeNull();
   expect(await tell('Born at 5 pm', order.id)).toMatchObject({ code: 'order.moved_on' });
+});
+
+test('photos that came with a report are deleted by whoever sent them, and then open for no writer', async () => {
+  const photo = { ...uploadsOf(world()).get('squats-clip')!, id: 'scalp', ownerId: personOf('arjun') };
+  uploadsOf(world()).set(photo.id, photo);
+  const typeId = demoId('report riverside race-plan');
+  const { form } = await calls.member(`GET ${R}/intake-owners/report_type/${typeId}`);
+  const fields = [
+    { key: 'question', type: 'text', label: 'Question', required: true },
+    { key: 'photo', type: 'upload', label: 'Your photo', required: true },
+    { key: 'more', type: 'photos', label: 'More photos', required: false },
+  ];
+  await calls.creator(`PATCH ${R}/intake-forms/${form.id}`, { fields });
+  const { id: intakeAnswerId } = await calls.member(`POST ${R}/intake-forms/${form.id}/answers`, {
+    answers: { question: 'Why does it itch?', photo: photo.id, more: [photo.id] },
+    uploadIds: [],
+  });
+  const { order, checkout } = await calls.member(`POST ${R}/report-types/${typeId}/orders`, {
+    intakeAnswerId,
+  });
+  settleOrder(world(), checkout.orderId);
+  await calls.creator(`POST ${R}/report-orders/${order.id}/deliver`, { feedback: 'See a doctor.' });
+
+  const files = `DELETE ${R}/intake-answers/${intakeAnswerId}/files`;
+  const opens = () => mayOpen(world(), personOf('meera'), photo);
+  expect(await calls.creator(files)).toMatchObject({ code: 'intake.not_found' });
+  expect(opens()).toBe(true);
+  const { items } = await calls.member(files);
+  expect(items.map(({ value }: { value: unknown }) => value)).toEqual(['Why does it itch?', null, null]);
+  expect(opens()).toBe(false);
 });
 
 test('a chat that was had can be read and rated after leaving, and no other begins', async () => {

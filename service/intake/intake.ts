@@ -319,15 +319,23 @@ on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ wor
   return { opened: true as const };
 });
 
-const filesIn = ({ fields, values }: StoredAnswer) =>
-  fields.filter(({ type }) => type === 'upload' || type === 'photos').flatMap(({ key }) => values[key]);
+const fileKeys = ({ fields }: StoredAnswer) =>
+  fields.filter(({ type }) => type === 'upload' || type === 'photos').map(({ key }) => key);
+
+on('DELETE /v1/communities/{communityId}/intake-answers/{answerId}/files', ({ world, me, path }) => {
+  const { community, answer } = answerBy(world, me, path);
+  if (answer.personId !== me.id) return gone();
+  const files = fileKeys(answer);
+  answer.values = Object.fromEntries(Object.entries(answer.values).filter(([key]) => !files.includes(key)));
+  return answerView(world, community, answer);
+});
 
 opensFiles.push((world, personId, asset) =>
   world.communities.some((community) =>
     formsOf(community).some((form) =>
       form.answers.some(
         (answer) =>
-          filesIn(answer).includes(asset.id) && mayReadOne(world, community, form, personId, answer),
+          fileKeys(answer).some((key) => [answer.values[key]].flat().includes(asset.id)) && mayReadOne(world, community, form, personId, answer),
       ),
     ),
   ),

@@ -22,10 +22,10 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
-import { IntakeAnswersCard } from '../cards/IntakeAnswersCard';
 import { dayTime } from '../consultTimes';
 import { AskAboutReport, AskAndReorder, MoreWays, OrderAgain } from './afterReport';
 import { LateSteps } from './LateSteps';
+import { MyAnswers } from './MyAnswers';
 import { RateReport } from './RateReport';
 import { ReportChanges } from './ReportChanges';
 import { ReportFrame } from './ReportFrame';
@@ -67,16 +67,6 @@ interface ViewProps {
   o: ReportOrder;
 }
 
-function MyAnswers({ communityId, answerId }: { communityId: string; answerId: string }) {
-  const words = useStrings().nicheA.consult.report;
-  return (
-    <Stack>
-      <SectionLabel text={words.yourAnswers} />
-      <IntakeAnswersCard communityId={communityId} answerId={answerId} />
-    </Stack>
-  );
-}
-
 function Writing({ communityId, o }: ViewProps) {
   const words = useStrings().nicheA.consult;
   const { short } = useCreatorName(communityId);
@@ -103,7 +93,7 @@ function Writing({ communityId, o }: ViewProps) {
       </Card>
       {pdf.row}
       {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
-      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
+      <MyAnswers communityId={communityId} o={o} />
       <ChangeAnswers
         communityId={communityId}
         owners={[{ ownerType: 'report_type', ownerId: o.reportType.id }]}
@@ -183,7 +173,7 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
       </Card>
       {o.changesLeft ? <ReportChanges communityId={communityId} o={o} name={short} /> : null}
       <MoreWays communityId={communityId} name={short} followUp />
-      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
+      <MyAnswers communityId={communityId} o={o} />
       <SomethingWrong communityId={communityId} o={o} />
     </ReportFrame>
   );
@@ -201,6 +191,7 @@ function LateRefunded({ communityId, o }: ViewProps) {
       <Card>
         <LateSteps o={o} />
       </Card>
+      <MyAnswers communityId={communityId} o={o} />
       <MoreWays communityId={communityId} name={short} />
     </ReportFrame>
   );
@@ -215,6 +206,7 @@ function Cancelled({ communityId, o }: ViewProps) {
       bar={<AskAndReorder communityId={communityId} typeId={o.reportType.id} name={short} />}
     >
       <EmptyState icon="file-text" title={words.cancelled} body={words.cancelledBody} />
+      <MyAnswers communityId={communityId} o={o} />
     </ReportFrame>
   );
 }
