@@ -363,6 +363,53 @@ export const journeys: Journeys = {
     assert.ok(form.answers.at(-1)!.values.old_plan);
   },
 
+  'consults: a photo stays with the words that are put right, and goes once its buyer has the report': async (
+    stage,
+  ) => {
+    const { world } = stage.platform.service;
+    const riverside = communityBy(world, idOf('riverside'));
+    const asks = formsOf(riverside).find(({ ownerId }) => ownerId === demoId('report riverside race-plan'))!;
+    asks.fields.push({ key: 'shoes', type: 'upload', label: 'Your shoes', required: false });
+    const member = await stage.openApp({ as: 'member', path: consult('riverside', '/reports') });
+    await press(member, 'A plan for your race, ₹599');
+    await press(member, 'Pay ₹599');
+    await see(member, 'What would you like to know?');
+    await pickFiles(button(member, /^Your shoes/).last(), PHOTO);
+    await see(member, /^report\./);
+    await leave(await openPayment(member, 'Pay ₹599'), 'Pay');
+    await see(member, 'Meera is writing');
+
+    const given = asks.answers.at(-1)!;
+    const photo = assetBy(world, String(given.values.shoes))!;
+    await press(member, 'Change your answers');
+    await field(member, 'What would you like to know?').fill('Why do my toes hurt?');
+    await press(member, 'Send answers');
+    await see(member, 'Why do my toes hurt?');
+    assert.equal(given.values.shoes, photo.id);
+
+    const asCreator = await callerAs(stage.platform.url, 'creator');
+    const order = reportOrdersOf(riverside).find(({ intakeAnswerId }) => intakeAnswerId === given.id)!;
+    const deliver = () =>
+      asCreator(`POST /v1/communities/${riverside.id}/report-orders/${order.id}/deliver`, {
+        feedback: 'One size up.',
+      });
+    await deliver();
+    await see(member, 'One size up.');
+    await button(member, /^Ask for a change/).click();
+    await field(member, 'What should be different?').fill('Those were my brother’s shoes');
+    await press(member, 'Send');
+    // What it is written by can be put right at once.
+    await button(member, 'Change your answers').waitFor();
+    assert.equal(await button(member, 'Delete files').count(), 0);
+    await deliver();
+    await press(member, 'Delete files');
+    assert.equal(mayOpen(world, personId('meera'), photo), true);
+    await press(member.getByRole('dialog'), 'Delete files');
+    await button(member, 'Delete files').waitFor({ state: 'detached' });
+    await see(member, 'Why do my toes hurt?');
+    assert.equal(mayOpen(world, personId('meera'), photo), false);
+  },
+
   'consults: a new report whose questions failed at first is made once; hidden, members miss it': async (
     stage,
   ) => {

@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import type { ReportOrder } from '@/contract/consults';
 import { useStrings } from '@/core/locale/useStrings';
+import { intakeKeys } from '@/core/queries/intake';
 import { useMutation } from '@/core/writes/useMutation';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
 import { Button } from '@/kit/buttons/Button';
@@ -40,6 +41,8 @@ export function ReportChanges({ communityId, o, name }: ReportChangesProps) {
       setOpen(false);
       showToast(words.changeSent(name), { icon: 'check', tone: 'done' });
       showReportOrder(client, communityId, order);
+      // Its answers can be corrected again.
+      void client.invalidateQueries({ queryKey: intakeKeys.all(communityId) });
     },
     onError: (error) => showToast(error, { tone: 'failed' }),
   });
