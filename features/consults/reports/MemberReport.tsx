@@ -13,8 +13,6 @@ import { Note } from '@/kit/cards/Note';
 import { StarGlyph } from '@/kit/choices/StarPicker';
 import { ChipRow } from '@/kit/choices/ChipRow';
 import { Tag } from '@/kit/marks/Tag';
-import { SectionLabel } from '@/kit/page/SectionLabel';
-import { Stack } from '@/kit/page/Stack';
 import { Row } from '@/kit/rows/Row';
 import { StepLine } from '@/kit/rows/StepLine';
 import { EmptyState } from '@/kit/states/EmptyState';
