@@ -335,7 +335,8 @@ opensFiles.push((world, personId, asset) =>
     formsOf(community).some((form) =>
       form.answers.some(
         (answer) =>
-          fileKeys(answer).some((key) => [answer.values[key]].flat().includes(asset.id)) && mayReadOne(world, community, form, personId, answer),
+          fileKeys(answer).some((key) => [answer.values[key]].flat().includes(asset.id)) &&
+          mayReadOne(world, community, form, personId, answer),
       ),
     ),
   ),
