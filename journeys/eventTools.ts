@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import { eventsOf } from '@/service/events/storedEvents';
 import { demoId } from '@/service/frame/ids';
+import { formsOf } from '@/service/intake/storedForms';
 import { communityBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -92,8 +93,25 @@ export const journeys: Journeys = {
     const [neha] = trek.tickets;
     for (const ticket of trek.tickets.filter(({ refundAskedAt }) => refundAskedAt))
       ticket.checkedInAt = new Date().toISOString();
+    const form = formsOf(communityBy(stage.platform.service.world, communityId)).find(
+      ({ ownerId }) => ownerId === trek.id,
+    )!;
+    form.answers.push({
+      id: 'asthma',
+      personId: neha!.personId,
+      updatedAt: new Date().toISOString(),
+      forItem: null,
+      opened: false,
+      fields: form.fields,
+      values: { notes: 'I have asthma' },
+    });
     const page = await stage.openApp({ as: 'creator', path: `${events}/manage/${trek.id}` });
     const dialog = page.getByRole('dialog');
+    await button(page, /^Answers.*1$/).click();
+    await see(page, 'I have asthma');
+    await page.goBack();
+    await button(page, /^Answers.*weekend$/).waitFor();
+
     await button(page, /^Payments/).click();
     await button(page, 'Remind all').click();
     await see(page, 'Reminder sent to 2');

@@ -3,6 +3,7 @@ import { useRouter } from 'expo-router';
 
 import type { EventDashboardData } from '@/contract/event';
 import { useStrings } from '@/core/locale/useStrings';
+import { intakeFormsQuery } from '@/core/queries/intake';
 import type { RowItem } from '@/kit/design/RowItem';
 import type { KitIconName } from '@/kit/icons/kitIcons';
 import type { TileTone } from '@/kit/theme/tileTones';
@@ -19,7 +20,7 @@ export interface ToolRow extends RowItem {
 /** The ways to those tools that this event has a use for. */
 export function useToolRows({ event, attendees, counts }: EventDashboardData, onMeetingLink?: () => void) {
   const router = useRouter();
-  const { eventTools, convEventsManage } = useStrings();
+  const { eventTools, convEventsManage, intake } = useStrings();
   const { page, list, people, scan, tiers, money, refunds, meeting } = eventTools;
   const { communityId, id, kind, status } = event;
   const { mayChange, mayRefund, seesMoney } = useEventRights(communityId);
@@ -32,6 +33,9 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
   const toDecide = requests?.filter(
     (request) => request.status === 'open' && request.ticketId !== event.myTicket?.id,
   ).length;
+  const asked = useQuery({ ...intakeFormsQuery(communityId), enabled: isOut && mayChange }).data?.find(
+    (form) => form.ownerType === 'event' && form.ownerId === id && form.answerCount > 0,
+  );
   const late = attendees.filter(({ paymentState }) => paymentState === 'late').length;
 
   const go = (path: string) => () => router.navigate(toHref(path));
@@ -63,6 +67,17 @@ export function useToolRows({ event, attendees, counts }: EventDashboardData, on
         page.goLiveLine,
       ),
     isOut && row(people.title, 'users', 'blue', tool('people'), guests.filter(Boolean).join(' · ')),
+    // Whoever wrote of asthma or an allergy believes that the hosts know.
+    asked && {
+      ...row(
+        intake.answers.pane,
+        'list',
+        'gold',
+        go(`/community/${communityId}/intake/answers?formId=${asked.id}`),
+        asked.title,
+      ),
+      ...(asked.unopened > 0 && { ends: [{ k: 'cnt' as const, text: String(asked.unopened) }] }),
+    },
     isOut &&
       kind !== 'online' &&
       row(scan.title, 'qr', 'teal', tool('scan'), scan.count(counts.checkedIn, counts.confirmed)),
