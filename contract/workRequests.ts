@@ -121,6 +121,12 @@ export interface WorkShipment {
   note: string | null;
 }
 
+/** Who of the team works on a request. */
+export interface WorkMaker {
+  id: string;
+  name: string;
+}
+
 export interface WorkRequest {
   id: string;
   type: 'custom' | 'brand_deal';
@@ -179,6 +185,8 @@ export interface WorkRequest {
   ratingNote: string | null;
   /** Null for the member. */
   creatorNotes: string | null;
+  /** For the creator's side, once somebody there has begun. */
+  maker?: WorkMaker | null;
   events: WorkEvent[];
   createdAt: string;
   paidAt: string | null;
@@ -196,7 +204,9 @@ type Listed = Pick<WorkRequest, 'id' | 'status' | 'delivery' | 'neededBy'> & {
 };
 
 export interface WorkLaneRow
-  extends Listed, Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise' | 'settlesAt' | 'updatedAt'> {
+  extends
+    Listed,
+    Pick<WorkRequest, 'budgetMinPaise' | 'budgetMaxPaise' | 'maker' | 'settlesAt' | 'updatedAt'> {
   requesterName: string;
   title: string | null;
   /** Paid so far, and not yet released: less than the price after a first payment. */

@@ -129,6 +129,6 @@ export const journeys: Journeys = {
     // Whoever looks after orders delivers what is made to order, too.
     await page.goto(`${stage.web}/community/${riverside.id}/manage`);
     await press(page, /^Made to order/);
-    await see(page, 'You are making');
+    await see(page, 'Being made');
   },
 };

@@ -5,6 +5,7 @@ import { type PersonName, signInOf } from '@/scripts/lib/people';
 import { demoId } from '@/service/frame/ids';
 import { requestsOf } from '@/service/work/storedRequests';
 import { communityBy } from '@/service/world/access';
+import { personId } from '@/service/world/people';
 
 import { button, field, look, pickFiles, press, see } from './frame/acts';
 import type { Journeys, Stage } from './frame/Stage';
@@ -23,6 +24,23 @@ const PIXEL = Buffer.from(
 );
 
 export const journeys: Journeys = {
+  'work: two of the team don’t make the same piece': async (stage) => {
+    const { team } = communityBy(stage.platform.service.world, riverside);
+    team.find((each) => each.personId === personId('sunita'))!.permissions.push('orders.manage');
+    const colleague = await stage.openApp({ as: 'moderator', path: `${work}/inbox` });
+    await button(colleague, 'Start: Dev Chaudhary').waitFor();
+    const creator = await stage.openApp({ as: 'creator', path: work });
+    await press(creator, 'Start: Dev Chaudhary');
+    await press(creator, 'Send photos: Dev Chaudhary');
+    await see(creator, 'You are making it');
+    // The list is still the old one.
+    await press(colleague, 'Start: Dev Chaudhary');
+    await see(colleague, /Dev Chaudhary · Meera is making it/);
+    await press(colleague, 'Send photos: Dev Chaudhary');
+    await see(colleague, /^Ask Meera before you go on/);
+    stage.troubles.length = 0;
+  },
+
   'work: a piece is started from the list, shown and posted': async (stage) => {
     const creator = await stage.openApp({ as: 'creator', path: work });
     await press(creator, 'Start: Dev Chaudhary');

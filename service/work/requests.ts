@@ -8,7 +8,7 @@ import { refuse } from '../frame/Refusal';
 import { isDone, ticketsOf } from '../help/storedTickets';
 import { daysSince } from '../frame/indiaDays';
 import { personIn } from '../world/personIn';
-import { communityBy, may, mayManage, membershipOf } from '../world/access';
+import { communityBy, may, mayManage, membershipOf, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
@@ -37,6 +37,7 @@ import { endedBeforeWork, isSettled, moneyOf, paysRest } from './workSales';
  *    the wrong photo. Its member still has them there, to ask again with.
  * 10. While its maker is away or has no place left, nobody asks for work or pays a fixed price. Whoever waits reads when the
  *     maker is back.
+ * 11. Whoever of the team begins the work is its maker, and the others read so: nobody makes it twice.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -116,7 +117,7 @@ export function requestView(
   request: StoredRequest,
   viewer: WorkRequest['viewer'],
 ): AnswerOf<StoredRequest, WorkRequest> {
-  const { requesterId, previewFileIds, ...own } = request;
+  const { requesterId, previewFileIds, makerId, ...own } = request;
   const creator = personIn(world, community, community.creatorId);
   const requester = personIn(world, community, requesterId);
   const money = moneyOf(world, request);
@@ -173,6 +174,11 @@ export function requestView(
     problemAnswered: ticket?.status === 'waiting_on_user',
     settlesAt: isDisputed && isAnswered ? ticket.reopenUntil : null,
     creatorNotes: viewer === 'creator' ? own.creatorNotes : null,
+    // Whoever has left the team makes nothing any more.
+    maker:
+      viewer === 'creator' && makerId && may(community, makerId, 'orders.manage')
+        ? { id: makerId, name: personBy(world, makerId).displayName }
+        : null,
     updatedAt: own.events.at(-1)?.createdAt ?? own.createdAt,
   };
 }
@@ -203,7 +209,8 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
   return {
     requests: shown.map((stored) => {
       const request = requestView(world, community, stored, 'creator');
-      const { budgetMinPaise, budgetMaxPaise, heldPaise, balanceDuePaise, settlesAt, updatedAt } = request;
+      const { budgetMinPaise, budgetMaxPaise, heldPaise, balanceDuePaise, maker, settlesAt, updatedAt } =
+        request;
       return {
         ...rowOf(request),
         title: titleOf(stored),
@@ -213,6 +220,7 @@ on('GET /v1/communities/{communityId}/work-requests', ({ world, me, path, query 
         balanceDuePaise,
         requesterName: request.requester.name,
         readyBy: request.quote?.deliverBy ?? null,
+        maker,
         settlesAt,
         updatedAt,
       };

@@ -143,7 +143,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/start', (asked)
   const { community, request, can, say, answer } = open(asked, 'creator');
   mustBe(can.start);
   moveTo(request, 'in_progress');
-  request.startedAt = new Date().toISOString();
+  Object.assign(request, { startedAt: new Date().toISOString(), makerId: asked.me.id });
   say('started');
   tellWork(asked.world, community, request, 'started');
   return answer();
@@ -164,6 +164,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/deliver', (aske
   Object.assign(request, {
     deliveredAt: new Date().toISOString(),
     latestDelivery: { files, note, previewFileId },
+    makerId: me.id,
   });
   say('delivered', { files, body: note || null });
   tellWork(world, community, request, 'delivered');
@@ -206,6 +207,7 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/finished-photos
   if (files.length === 0) refuse(422, 'work.files', 'Upload this file again');
   const note = wordsOf(body, 'note');
   handOver(world, request, 'proof_sent');
+  request.makerId = me.id;
   say('proof_sent', { files, body: note });
   tellWork(world, community, request, 'proof_sent');
   return answer();

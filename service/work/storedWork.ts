@@ -25,6 +25,7 @@ export interface StoredRequest extends Omit<
   | 'requester'
   | 'quote'
   | 'lateDays'
+  | 'maker'
   | 'acceptsAt'
   | 'problemWaits'
   | 'problemAnswered'
@@ -32,6 +33,8 @@ export interface StoredRequest extends Omit<
   | 'updatedAt'
 > {
   requesterId: string;
+  /** Who of the team began it, or handed it over last. */
+  makerId?: string;
   /** Files of its deliveries that the member sees before all is paid and accepted. */
   previewFileIds: string[];
 }

@@ -126,6 +126,19 @@ test('however many requests stay unanswered, the maker’s list has the newest',
   expect(await first()).toBe(changed.id);
 });
 
+test('the team reads who of them has begun; whoever has left it makes nothing any more', async () => {
+  const id = await paidDeposit();
+  const helper = riverside().team.find((each) => each.personId === personId('sunita'))!;
+  helper.permissions.push('orders.manage');
+  await step('moderator', id, 'start');
+  const maker = { id: personId('sunita'), name: personBy(world(), personId('sunita')).displayName };
+  const { requests } = await call('creator', 'GET /work-requests?lane=in_progress');
+  expect(requests).toContainEqual(expect.objectContaining({ id, maker }));
+  expect((await call('member', `GET /work-requests/${id}`)).maker).toBeNull();
+  helper.permissions = [];
+  expect((await call('creator', `GET /work-requests/${id}`)).maker).toBeNull();
+});
+
 test('from a brief to the file: a deposit, the rest, and only then the file and the money', async () => {
   const id = await paidDeposit();
   expect(earned(id)).toEqual([0, 71_250]);

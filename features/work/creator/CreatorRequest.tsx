@@ -10,6 +10,7 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
 import { showDialog } from '@/core/overlays/dialogs';
+import { useAuth } from '@/core/session/useAuth';
 import { useMessageMember } from '@/features/inbox/tools/useMessageMember';
 import { Button } from '@/kit/buttons/Button';
 import { ButtonRow } from '@/kit/buttons/ButtonRow';
@@ -112,7 +113,8 @@ function CreatorPage({ communityId, request: r, step, hasSheet, children }: Crea
   const errorText = useErrorText();
   const [sheet, setSheet] = useState<'notes' | 'decline' | null>(null);
   const first = firstName(r.requester.name);
-  const { isOver, ...copy } = creatorCopy(strings, r, first);
+  const myId = useAuth(({ session }) => session?.account.id);
+  const { isOver, ...copy } = creatorCopy(strings, r, first, myId);
   const base = `/(app)/community/${communityId}/work`;
   const closedBecause = closeReasonText(strings, r);
   const isBeforeWork = ['requested', 'quoted', 'changes_requested'].includes(r.status);

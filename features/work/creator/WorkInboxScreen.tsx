@@ -6,6 +6,7 @@ import type { WorkLaneRow } from '@/contract/workRequests';
 import { useMay } from '@/core/communities/useMay';
 import { useStrings } from '@/core/locale/useStrings';
 import { LANES, workInboxQuery } from '@/core/queries/work';
+import { useAuth } from '@/core/session/useAuth';
 import { ManagePage } from '@/features/studio/ManagePage';
 import { Button } from '@/kit/buttons/Button';
 import { TopButton } from '@/kit/buttons/TopButton';
@@ -56,6 +57,7 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
   const strings = useStrings();
   const words = strings.work.inbox;
   const now = useNow();
+  const myId = useAuth(({ session }) => session?.account.id);
   const may = useMay(communityId);
   const paddingBottom = useSafeBottom() + 28;
   const start = useStartWork(communityId);
@@ -165,7 +167,7 @@ export function WorkInboxScreen({ communityId }: { communityId: string }) {
                     {entry.row.title ?? strings.work.type.custom}
                   </Text>
                 }
-                meta={metaOf(strings, entry.row)}
+                meta={metaOf(strings, entry.row, myId)}
                 onPress={() => go(`work/${entry.key}`)}
                 right={
                   <View style={styles.end}>

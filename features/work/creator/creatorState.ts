@@ -1,5 +1,6 @@
 import { mayEnd } from '@/contract/agreed/work';
 import type { WorkRequest } from '@/contract/workRequests';
+import { firstName } from '@/core/format/firstName';
 import { rupees } from '@/core/format/rupees';
 import { shortDate } from '@/core/format/shortDate';
 import type { Strings } from '@/strings/stringsFor';
@@ -86,6 +87,7 @@ const AMOUNT: Partial<Record<StateKey, 'paidPaise' | 'balanceDuePaise' | 'heldPa
 };
 
 const THEIRS: readonly StateKey[] = [
+  'colleague',
   'quoted',
   'ordered',
   'answered',
@@ -97,12 +99,22 @@ const THEIRS: readonly StateKey[] = [
 ];
 const OVER: readonly StateKey[] = ['done', 'rated', 'resolved', 'cancelled', 'withdrawn', 'declined'];
 
+/** The first name of somebody else of the team who makes it. */
+export const colleagueOf = ({ maker }: Pick<WorkRequest, 'maker'>, myId?: string) =>
+  maker && maker.id !== myId ? firstName(maker.name) : null;
+
 /** Where a request stands for its creator, and whose turn it is. */
-export function creatorCopy({ work: { creatorPage } }: Strings, r: WorkRequest, first: string) {
-  const state = stateOf(r);
+export function creatorCopy(
+  { work: { creatorPage } }: Strings,
+  r: WorkRequest,
+  first: string,
+  myId?: string,
+) {
+  const colleague = r.status === 'in_progress' ? colleagueOf(r, myId) : null;
+  const state = colleague ? 'colleague' : stateOf(r);
   const amount = AMOUNT[state];
   const day = r.settlesAt ?? r.acceptsAt;
-  const told = amount ? rupees(r[amount]) : day ? shortDate(day) : '';
+  const told = colleague ?? (amount ? rupees(r[amount]) : day ? shortDate(day) : '');
   const [title = '', stands = ''] = creatorPage.states[state](first, told);
   const meaning = [stands, mayEnd(r) && creatorPage.mayEnd(first)].filter(Boolean).join(' ');
   const turn = OVER.includes(state) ? 'over' : THEIRS.includes(state) ? 'theirs' : 'mine';

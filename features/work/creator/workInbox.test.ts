@@ -77,6 +77,12 @@ test.each([
   expect(metaOf(strings, each)).toBe(meta.replace('Cannot be made', strings.work.status.declined));
 });
 
+test('work that a colleague has begun isn’t mine to make', () => {
+  const begun = row({ status: 'in_progress', pricePaise: 60_000, maker: { id: 'deepa', name: 'Deepa Rao' } });
+  expect(metaOf(strings, begun, 'harish')).toBe('Neha Rao · Deepa is making it · ₹600 kept safe');
+  expect(metaOf(strings, begun, 'deepa')).toBe('Neha Rao · ₹600 kept safe');
+});
+
 test.each([
   [59, '59 min ago'],
   [90, '2 h ago'],

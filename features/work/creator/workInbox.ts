@@ -8,6 +8,7 @@ import { rupees } from '@/core/format/rupees';
 import type { Strings } from '@/strings/stringsFor';
 
 import { ymd } from '../thread/workTimes';
+import { colleagueOf } from './creatorState';
 
 /** By what the creator has to do next, the most urgent first. */
 export const SECTIONS = ['problems', 'new', 'paid', 'making', 'quoted', 'delivered', 'done'] as const;
@@ -55,10 +56,11 @@ const isToPost = ({ status, balanceDuePaise }: WorkLaneRow) =>
 /** Whether a parcel has arrived, its buyer says by accepting it. */
 const isPosted = ({ status, delivery }: WorkLaneRow) => status === 'delivered' && delivery === 'parcel';
 
-export function metaOf(strings: Strings, row: WorkLaneRow) {
+export function metaOf(strings: Strings, row: WorkLaneRow, myId?: string) {
   const { work } = strings;
   const { inbox, status, creatorPage } = work;
   const [toPost = ''] = creatorPage.states.ship();
+  const colleague = colleagueOf(row, myId);
   const price = row.pricePaise
     ? dotted(rupees(row.pricePaise), refundedWords(row.refundedPaise, strings))
     : null;
@@ -74,7 +76,7 @@ export function metaOf(strings: Strings, row: WorkLaneRow) {
     problems: [held && inbox.onHold(held)],
     new: asked,
     paid: [held && inbox.held(held)],
-    making: [held && inbox.held(held)],
+    making: [colleague && creatorPage.states.colleague('', colleague)[0]!, held && inbox.held(held)],
     quoted: asked,
     delivered: [isToPost(row) ? toPost : isPosted(row) ? work.mto.shipped : status[row.status], price],
     done: owedPaise ? [work.balanceUnpaid, rupees(owedPaise)] : [status[row.status], price],

@@ -14,6 +14,10 @@ export const creatorPage = {
       `You get it once the work is accepted. Until you start, ${first} can call it off.`,
     ],
     making: () => ['You are making it', 'Hand it over here when it is finished.'],
+    colleague: (_, name: string) => [
+      `${name} is making it`,
+      `Ask ${name} before you go on with it, so that nobody makes it twice.`,
+    ],
     revision: (first: string) => [
       'Changes wanted',
       `Read what ${first} asks for, then hand the work over again.`,

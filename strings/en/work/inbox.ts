@@ -7,7 +7,7 @@ export const inbox = {
     problems: 'Problems',
     new: 'Waiting for your price',
     paid: 'Paid, ready to start',
-    making: 'You are making',
+    making: 'Being made',
     quoted: 'Waiting for an answer',
     delivered: 'To be paid, posted or accepted',
     done: 'Finished',

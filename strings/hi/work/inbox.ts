@@ -9,7 +9,7 @@ export const inbox: HindiOf<typeof en> = {
     problems: 'समस्याएँ',
     new: 'आपके दाम का इंतज़ार',
     paid: 'पेमेंट हो गया, शुरू करें',
-    making: 'आप बना रहे हैं',
+    making: 'बन रहे हैं',
     quoted: 'जवाब का इंतज़ार',
     delivered: 'पेमेंट, कूरियर या मंज़ूरी बाकी',
     done: 'पूरे हुए',
