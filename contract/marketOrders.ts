@@ -53,8 +53,9 @@ export interface NewTracking {
 
 export interface ReturnAnswer {
   approve: boolean;
-  /** Also says what came back in place of the thing: so a return is declined that was accepted before. */
   note?: string;
+  /** Another thing came back, and the note says what: so a return is declined that was accepted before. */
+  otherCame?: true;
   /** All that is left, unless given. */
   refundPaise?: number;
   /** The money goes back once the parcel is here. Needs the address. */

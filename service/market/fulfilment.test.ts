@@ -200,7 +200,10 @@ test('no money goes back for a parcel that nobody confirmed: once it is overdue,
 test('whoever sends back another thing gets no money for it, and reads why', async () => {
   const { world } = platform.service;
   const answer = { approve: false, note: 'A plain coin came, not the silver one' };
-  expect(await act('return approved', 'return/decision', answer)).toMatchObject({
+  // A colleague's old page still asks whether to accept it.
+  expect((await act('return approved', 'return/decision', answer)).http).toBe(409);
+  const wrong = { ...answer, otherCame: true };
+  expect(await act('return approved', 'return/decision', wrong)).toMatchObject({
     status: 'delivered',
     refundedPaise: 0,
     return: { status: 'rejected', decisionNote: answer.note, receivedAt: expect.any(String) },

@@ -78,7 +78,8 @@ function OtherButton(props: ReturnProps) {
   const [note, setNote] = useState('');
   const close = () => setOpen(false);
   // The answer takes this page away, and the question with it.
-  const decline = () => call.mutate({ kind: 'decision', answer: { approve: false, note: note.trim() } });
+  const answer = { approve: false, otherCame: true, note: note.trim() } as const;
+  const decline = () => call.mutate({ kind: 'decision', answer });
   return (
     <>
       <Button variant="secondary" title={texts.other} onPress={() => setOpen(true)} />
