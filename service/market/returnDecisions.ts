@@ -50,7 +50,8 @@ on(
       body?.note === undefined ? null : checkText(body, 'note', { min: 0, max: 500 }) || null;
     const isAwaited = back?.status === 'approved';
     // What came back may be another thing: its seller says what. That nothing came can't be said before its time.
-    const isRefused = isAwaited && body?.approve === false && (!!(body.otherCame && decisionNote) || isOverdue(back));
+    const isRefused =
+      isAwaited && body?.approve === false && (!!(body.otherCame && decisionNote) || isOverdue(back));
     if (!back || (back.status !== 'requested' && !isRefused) || order.status !== 'return_requested')
       refuse(409, 'return.decided', 'This return is not waiting for an answer');
     if (typeof body?.approve !== 'boolean') refuse(422, 'return.no_answer', 'Approve or decline the return');
