@@ -148,7 +148,7 @@ export const journeys: Journeys = {
       path: `${market}/orders/${idOf('return approved')}`,
     });
     await see(buyer, 'An old shirt of another make');
-    assert.equal(await buyer.getByText(/never reached/).count(), 0);
+    await see(buyer, /^Something else came back to Meera/);
   },
 
   'seller: whoever packs reads the name to print, as it is now, and that a part was paid back': async (

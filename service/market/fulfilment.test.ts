@@ -209,7 +209,7 @@ test('whoever sends back another thing gets no money for it, and reads why', asy
     return: { status: 'rejected', decisionNote: answer.note, receivedAt: expect.any(String) },
   });
   expect(notificationsOf(world).get(personId('arjun'))![0]!.body).toBe(
-    `Your return was declined: ${answer.note}`,
+    `Something else came back, so the return was declined: ${answer.note}`,
   );
   expect((await act('return approved', 'return/received')).http).toBe(409);
 });

@@ -62,7 +62,8 @@ on(
       Object.assign(back, { status: 'rejected', decisionNote, decidedAt, receivedAt, refundDuePaise: null });
       order.status = 'delivered';
       order.events.push({ status: 'return_rejected', at: decidedAt });
-      tellBuyer(world, order, isAwaited && !receivedAt ? 'return_lost' : 'return_rejected', decisionNote);
+      const wrong = receivedAt ? 'return_other' : 'return_lost';
+      tellBuyer(world, order, isAwaited ? wrong : 'return_rejected', decisionNote);
       return view();
     }
 

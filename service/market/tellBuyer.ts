@@ -23,6 +23,10 @@ const WORDS = {
     en: 'Your parcel never came back, so the return was declined',
     hi: 'आपका पार्सल वापस नहीं पहुँचा, इसलिए वापसी मंज़ूर नहीं हुई',
   },
+  return_other: {
+    en: 'Something else came back, so the return was declined',
+    hi: 'वापसी में कुछ और आया, इसलिए वह मंज़ूर नहीं हुई',
+  },
   return_overdue: {
     en: 'Your return is still open. Sent it back, and no money yet? Get help',
     hi: 'आपकी वापसी अभी पूरी नहीं हुई है। पार्सल भेज दिया और पैसे नहीं आए? तो मदद लें',

@@ -51,6 +51,7 @@ export function OrderStateCards(props: OrderStateCardsProps) {
   }
 
   const { head, steps, isRefunded } = returnSteps(order, back, creator, texts);
+  const wrong = back.receivedAt ? texts.otherLine : texts.lostLine;
   return (
     <>
       {state === 'declined' ? (
@@ -58,7 +59,7 @@ export function OrderStateCards(props: OrderStateCardsProps) {
           icon="x"
           tone="red"
           title={texts.declinedTitle}
-          line={back.returnAddress && !back.receivedAt ? texts.lostLine(creator) : texts.declinedLine}
+          line={back.returnAddress ? wrong(creator) : texts.declinedLine}
         />
       ) : (
         <HeadCard icon={isRefunded ? 'check' : 'repeat'} tone={isRefunded ? 'green' : undefined} {...head} />

@@ -74,6 +74,8 @@ export const orders = {
     declinedLine: 'If that seems wrong, reply or ask us for help.',
     lostLine: (name: string) =>
       `The parcel never reached ${name}. If you posted it, reply or ask us for help.`,
+    otherLine: (name: string) =>
+      `Something else came back to ${name}. If that seems wrong, reply or ask us for help.`,
     yourReason: 'Your reason',
     askedTitle: 'Waiting for an answer',
     askedLine: (name: string) => `Keep the parcel until ${name} has decided.`,

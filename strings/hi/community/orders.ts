@@ -73,6 +73,7 @@ export const orders: HindiOf<typeof en> = {
     declinedTitle: 'वापसी मंज़ूर नहीं हुई',
     declinedLine: 'यह ठीक न लगे, तो जवाब दें या हमसे मदद लें।',
     lostLine: (name) => `पार्सल ${name} तक नहीं पहुँचा। आपने भेजा था, तो जवाब दें या हमसे मदद लें।`,
+    otherLine: (name) => `${name} को पार्सल में कुछ और मिला। यह ठीक न लगे, तो जवाब दें या हमसे मदद लें।`,
     yourReason: 'आपकी वजह',
     askedTitle: 'जवाब का इंतज़ार है',
     askedLine: (name) => `${name} के फ़ैसले तक पार्सल अपने पास रखें।`,
