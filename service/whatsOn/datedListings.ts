@@ -14,7 +14,7 @@ import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
 import { isLiveOver, liveSessionsOf, mayWatch } from '../video/storedLive';
 import { playsIn } from './days';
-import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, type Reader } from './Listing';
+import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, placeOfCup, type Reader } from './Listing';
 
 const SUB_KINDS = {
   online: 'live',
@@ -185,6 +185,7 @@ export const tournaments = (reader: Reader) =>
         subKind: 'tournament',
         subtitle: game,
         live: status === 'live',
+        where: placeOfCup(cup),
         pricePaise: entryFeePaise,
         price: { unit: format === 'solo' ? null : 'per_squad' },
         seats: { unit: 'squads', left: spotsLeft, capacity: maxSquads },

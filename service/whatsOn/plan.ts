@@ -31,7 +31,7 @@ import { tournamentView } from '../tournaments/tournamentView';
 import { minutesOf } from './datedListings';
 import { byDay, inOrder, playsIn, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
-import { ONLINE, pathIn, placeOf, type Reader } from './Listing';
+import { NO_PLACE, ONLINE, pathIn, placeOf, placeOfCup, type Reader } from './Listing';
 
 type Entry = Omit<WhatsOnPlanItem, 'key' | 'community' | 'creator'> & { key?: string };
 
@@ -200,7 +200,7 @@ const tournaments = (reader: Reader) =>
   tournamentsOf(reader.community)
     .map((stored) => tournamentView(reader.world, reader.community, stored, reader.me))
     .filter(playsIn)
-    .map(({ id, title, startsAt }): Entry => ({
+    .map(({ id, title, startsAt, ...cup }): Entry => ({
       kind: 'tournament',
       id,
       title,
@@ -208,7 +208,7 @@ const tournaments = (reader: Reader) =>
       endsAt: null,
       status: 'booked',
       durationMinutes: null,
-      where: ONLINE,
+      where: placeOfCup(cup),
       note: null,
       link: { app: pathIn(reader, `tournaments/${id}`) },
     }));
@@ -232,7 +232,7 @@ const programDays = (reader: Reader) =>
         endsAt: null,
         status: isDayDone(program, today, run) ? 'done' : 'booked',
         durationMinutes: null,
-        where: { mode: 'in_person', city: null, venue: null },
+        where: NO_PLACE,
         note: null,
         link: { app: pathIn(reader, `programs/${id}`) },
       },

@@ -504,6 +504,25 @@ test('a cup that is closed stands in the lists and the plan of those who play in
   expect(await plan()).not.toContain(cup.id);
 });
 
+test('a cup reads “Online” once it has a room: others may be played in a hall', async () => {
+  const chalk = communityBy(platform.service.world, demoId('community chalk'));
+  const cup = tournamentsOf(chalk).find(({ id }) => id === demoId('tournament chalk sunday'))!;
+  Object.assign(cup, { status: 'open', squads: [], room: null });
+  const { ask, cards } = await signedIn('member');
+  await ask(`/v1/communities/${chalk.id}/tournaments/${cup.id}/squads`, 'POST', {
+    name: 'Rook',
+    captainIgn: 'Rook',
+  });
+  const modes = async () => {
+    const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
+    const found = [...groups.flatMap(({ items }) => items), ...(await cards({ q: cup.title }))];
+    return found.filter(({ id }) => id === cup.id).map(({ where }) => where.mode);
+  };
+  expect(await modes()).toEqual(['in_person', 'in_person']);
+  cup.room = { roomId: 'table-12', password: 'castle' };
+  expect(await modes()).toEqual(['online', 'online']);
+});
+
 test('who looks for a thing of a shop finds it at its usual price, and the lists tell only what is cheaper now', async () => {
   const [member, creator] = [await signedIn('member'), await signedIn('creator')];
   const names = async (query: Parameters<typeof member.cards>[0]) =>
