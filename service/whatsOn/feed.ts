@@ -87,6 +87,9 @@ function partOfDay({ startsAt }: WhatsOnCard) {
   return hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
 }
 
+/** An online cup may get its room just before it starts: until then it is found, too. */
+const isForHome = ({ kind, where }: WhatsOnCard) => where.mode === 'online' || kind === 'tournament';
+
 function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
   const { when = 'all', time = 'any', type = 'all', topic, where = 'anywhere', price = 'any' } = asked;
   const isFree = card.price.free && card.access.free;
@@ -96,7 +99,7 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
     (time === 'any' || partOfDay(card) === time) &&
     (!topic || topic.split(',').includes(card.community.niche)) &&
     (where === 'anywhere' ||
-      (where === 'online' ? card.where.mode === 'online' : isIn(where, citiesOf(card)))) &&
+      (where === 'online' ? isForHome(card) : isIn(where, citiesOf(card)))) &&
     { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price]
   );
 }
