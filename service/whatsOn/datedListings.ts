@@ -14,7 +14,16 @@ import { tournamentsOf } from '../tournaments/storedTournaments';
 import { tournamentView } from '../tournaments/tournamentView';
 import { isLiveOver, liveSessionsOf, mayWatch } from '../video/storedLive';
 import { playsIn } from './days';
-import { crowdOf, isOpenGroup, type Listing, ONLINE, pathIn, placeOf, placeOfCup, type Reader } from './Listing';
+import {
+  crowdOf,
+  isOpenGroup,
+  type Listing,
+  ONLINE,
+  pathIn,
+  placeOf,
+  placeOfCup,
+  type Reader,
+} from './Listing';
 
 const SUB_KINDS = {
   online: 'live',

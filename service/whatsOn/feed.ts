@@ -98,8 +98,7 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
     (when === 'all' || (when === 'weekend' ? isThisWeekend(card) : groupOf(card) === when)) &&
     (time === 'any' || partOfDay(card) === time) &&
     (!topic || topic.split(',').includes(card.community.niche)) &&
-    (where === 'anywhere' ||
-      (where === 'online' ? isForHome(card) : isIn(where, citiesOf(card)))) &&
+    (where === 'anywhere' || (where === 'online' ? isForHome(card) : isIn(where, citiesOf(card)))) &&
     { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price]
   );
 }

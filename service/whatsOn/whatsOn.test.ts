@@ -515,7 +515,10 @@ test('a cup reads “Online” once it has a room: others may be played in a hal
   });
   const modes = async () => {
     const { groups }: WhatsOnPlan = await (await ask('/v1/me/whats-on-plan')).json();
-    const found = [...groups.flatMap(({ items }) => items), ...(await cards({ q: cup.title, where: 'online' }))];
+    const found = [
+      ...groups.flatMap(({ items }) => items),
+      ...(await cards({ q: cup.title, where: 'online' })),
+    ];
     return found.filter(({ id }) => id === cup.id).map(({ where }) => where.mode);
   };
   expect(await modes()).toEqual(['in_person', 'in_person']);
