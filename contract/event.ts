@@ -65,6 +65,8 @@ export interface OwnTicket {
 export interface EventTicket extends OwnTicket {
   /** What the hosts have given back already, though the ticket stays good. */
   refundedPaise?: number;
+  /** Where its kit goes, and until when that can be put right. */
+  kit?: { address: Address; until: string };
   event: Event;
 }
 
@@ -244,9 +246,10 @@ export interface EventEndpoints {
   '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/cancel': {
     post: { answer: EventTicket };
   };
-  /** Where the kit of one ticket goes, for those who send it. */
+  /** Where the kit of one ticket goes: its guest corrects it for those who send it. */
   '/v1/communities/{communityId}/events/{eventId}/tickets/{ticketId}/kit-address': {
     get: { answer: { address: Address | null } };
+    put: { body: { address: Address }; answer: EventTicket };
   };
   '/v1/me/passes': { get: { answer: { passes: Pass[]; googleWallet?: boolean } } };
   '/v1/me/event-tickets/{ticketId}': { get: { answer: EventTicket } };

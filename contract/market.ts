@@ -265,6 +265,10 @@ export interface MarketEndpoints {
   '/v1/communities/{communityId}/market/orders/{orderId}/gift-note': {
     put: { body: { note: string }; answer: MarketOrder };
   };
+  /** Where it goes, until it is packed. */
+  '/v1/communities/{communityId}/market/orders/{orderId}/address': {
+    put: { body: { shippingAddress: Address }; answer: MarketOrder };
+  };
   /** For whom a plan is, until it is handed over. 409 "gift.given". */
   '/v1/communities/{communityId}/market/orders/{orderId}/gift': {
     put: { body: GiftRecipient; answer: Order };

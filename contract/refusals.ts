@@ -137,6 +137,7 @@ export type RefusalCode =
   | 'event.closed'
   | 'event.deposit'
   | 'event.kit_address'
+  | 'event.kit_gone'
   | 'event.meeting_link'
   | 'event.not_found'
   | 'event.not_on_sale'

@@ -217,6 +217,37 @@ export const journeys: Journeys = {
     assert.equal(item!.variantLabel, other!.label);
   },
 
+  'seller: whoever packs reads the address as its buyer has put it right, before the parcel goes': async (
+    stage,
+  ) => {
+    const order = orderBy(stage.platform.service.world, idOf('paid'));
+    const page = await stage.openApp({ as: 'creator', path: `${market}/manage/orders/${order.id}` });
+    await button(page, 'Mark as packed').waitFor();
+
+    const buyer = await stage.openApp({ as: 'member', path: `${market}/orders/${order.id}` });
+    await button(buyer, 'Change the address').click();
+    await field(buyer, 'House and street').fill('22, Panchavati');
+    await button(buyer, 'Save address').dblclick();
+    await see(buyer, 'Address changed');
+
+    // The page is up to date, but the label may be older.
+    await see(page, /22, Panchavati/);
+    await button(page, 'Mark as packed').click();
+    await see(page, /^Arjun Patel has changed this order/);
+    assert.equal(order.status, 'paid');
+
+    // Whoever is too late reads so, and keeps what they typed.
+    await button(buyer, 'Change the address').click();
+    await field(buyer, 'House and street').fill('23, Panchavati');
+    await button(page, 'Mark as packed').click();
+    await button(page, 'Mark as shipped').waitFor();
+    await press(buyer, 'Save address');
+    await see(buyer, 'This order has moved on. Look at it again');
+    await isTyped(buyer, '23, Panchavati');
+    assert.equal(order.parcel!.shippingAddress!.line1, '22, Panchavati');
+    stage.troubles.splice(0);
+  },
+
   'seller: who may not run the shop is told so, and still buys there': async (stage) => {
     const page = await stage.openApp({ as: 'moderator', path: market });
     await see(page, 'Your role doesn’t include this');

@@ -182,6 +182,8 @@ const others = {
   'share-catalogue': {},
   'share-link': {},
   subscriptions: { money: true },
+  /** Where the kit of a guest goes, among others. */
+  unkept: { secret: true, news: ['event'] },
   /** Members' papers among them, with addresses that open them. */
   uploads: { secret: true },
   'whats-on': {},

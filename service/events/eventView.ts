@@ -98,6 +98,15 @@ export function kitGoesBy(event: StoredEvent, ticket?: StoredTicket) {
     : null;
 }
 
+/** Its guest can put the address right until it may be on its way. */
+export function kitOf(event: StoredEvent, ticket: StoredTicket) {
+  const { status, kitAddress: address } = ticket;
+  const isAhead = status === 'confirmed' && event.status === 'published' && !hasEnded(event);
+  return address && isAhead && comesWithKit(event, ticket)
+    ? { address, until: kitGoesBy(event, ticket) ?? event.startsAt }
+    : undefined;
+}
+
 /** Until when a ticket can be cancelled for free: as promised at its booking, or longer, but not once it has begun. */
 export function refundUntilOf(event: StoredEvent, ticket?: StoredTicket) {
   const { startsAt, cancellationDays } = event;

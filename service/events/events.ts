@@ -20,8 +20,8 @@ import { byStart, eventsOf, isGuest, isOpenTo, listedEvents } from './storedEven
  * 4. Whoever has paid for another day, or for a kit that no longer comes, has three days to take the money back.
  * 5. Once a kit may be on its way, the hosts decide about the money. They hear the day before that it has to go, and of
  *    each that is booked after that.
- * 6. A kit is for those who booked with it and gave an address. It leaves the shop's shelf with their seat, as long as
- *    there is any.
+ * 6. A kit is for those who booked with it and gave an address, which they can put right until it may be on its way. It
+ *    leaves the shop's shelf with their seat, as long as there is any.
  * 7. A seat that nobody has paid for is kept for a day, but for no more than half of the time that is left, and for whoever
  *    books at the door a quarter of an hour. What would end at night lasts until 8 am, or ends at 9 pm where the morning is
  *    too late for the next in line.

@@ -8,7 +8,7 @@ import { isBanned, whoMay } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { endTicket } from './endTicket';
-import { eventView, isFreeToCancel, ownTicketView, waitsForRefund } from './eventView';
+import { eventView, isFreeToCancel, kitOf, ownTicketView, waitsForRefund } from './eventView';
 import { dropSeat, seatWaiting } from './seats';
 import { hasEnded, isLiveTicket, type StoredEvent, type StoredTicket } from './StoredEvent';
 import { byStart, eventsOf } from './storedEvents';
@@ -33,12 +33,13 @@ type Held = ReturnType<typeof heldBy>[number];
 
 const noTicket = () => refuse(404, 'ticket.not_found', 'This ticket does not exist');
 
-const myTicket = (world: World, me: Person, ticketId: string) =>
+export const myTicket = (world: World, me: Person, ticketId: string) =>
   heldBy(world, me).find(({ ticket }) => ticket.id === ticketId) ?? noTicket();
 
-const viewOf = ({ community, event, ticket, owner, refundedPaise }: Held): EventTicket => ({
+export const viewOf = ({ community, event, ticket, owner, refundedPaise }: Held): EventTicket => ({
   ...ownTicketView(event, ticket, owner),
   refundedPaise,
+  kit: kitOf(event, ticket),
   // Behind a ban nobody can pay.
   ...(isBanned(community, owner.id) && { nextDue: null }),
   event: eventView(community, event, owner),

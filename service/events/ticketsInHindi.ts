@@ -1,6 +1,8 @@
 export const ticketsInHindi = {
   'There is nothing to pay for this ticket any more': 'इस टिकट के लिए अब कुछ नहीं देना है',
   'This ticket can no longer be cancelled': 'यह टिकट अब रद्द नहीं हो सकता',
+  'The kit may be on its way. Ask the host': 'किट शायद भेजी जा चुकी है। होस्ट से पूछें',
+  'Changed the address for the kit': 'किट का पता बदला है',
   'Asks for a refund': 'रिफ़ंड माँगा है',
   'Cancelled their ticket': 'अपना टिकट रद्द किया है',
   'This is not a link to a video': 'यह वीडियो का लिंक नहीं है',

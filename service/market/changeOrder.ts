@@ -1,8 +1,11 @@
+import { isDeepStrictEqual } from 'node:util';
+
 import { checkText } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
 import { marketOrderView, type StoredOrder } from '../money/StoredOrder';
 import { communityBy } from '../world/access';
+import { checkAddress } from './checkout';
 import { myOrder, tellSellers } from './returns';
 import { giveStockBack, soldOut, takeStock } from './stock';
 import { productsOf } from './storedProducts';
@@ -52,6 +55,21 @@ on(`PUT ${ORDER}/gift-note`, ({ world, me, path, body }) => {
   tellSellers(world, order, 'order.answers_changed', {
     en: `${me.displayName} changed the words on the card`,
     hi: `${me.displayName} ने कार्ड के शब्द बदले`,
+  });
+  return marketOrderView(order);
+});
+
+on(`PUT ${ORDER}/address`, ({ world, me, path, body }) => {
+  const order = myOrder(world, me, path);
+  const { parcel } = order;
+  if (!parcel?.shippingAddress) return movedOn();
+  const shippingAddress = checkAddress(body.shippingAddress);
+  if (isDeepStrictEqual(shippingAddress, parcel.shippingAddress)) return marketOrderView(order);
+  mustBeUnpacked(order);
+  parcel.shippingAddress = shippingAddress;
+  tellSellers(world, order, 'order.answers_changed', {
+    en: `${me.displayName} changed the address`,
+    hi: `${me.displayName} ने पता बदला`,
   });
   return marketOrderView(order);
 });

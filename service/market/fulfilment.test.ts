@@ -399,6 +399,40 @@ test('a wrong size, or a slip on the card of a gift, is put right for the same p
   expect((await member(`PUT ${one}/gift-note`, { note: 'Too late' })).code).toBe('order.moved_on');
 });
 
+test('a wrong address is put right by its buyer alone, until the parcel is packed or a courier comes for it', async () => {
+  const { world } = platform.service;
+  const C = `/v1/communities/${communityId}`;
+  const [creator, member] = [await callerAs(platform.url, 'creator'), await callerAs(platform.url, 'member')];
+  const before = orderBy(world, demoId('order riverside paid')).parcel!.shippingAddress!;
+  const right = { ...before, line1: '22, Panchavati', phone: '+919810000077' };
+  const { orderId } = await member(`POST ${C}/market/orders`, {
+    items: [{ productId: demoProductId('riverside', 'bottle'), quantity: 1 }],
+    shippingAddress: before,
+  });
+  const order = settleOrder(world, orderId);
+  const change = (shippingAddress: object, who = member) =>
+    who(`PUT ${C}/market/orders/${orderId}/address`, { shippingAddress });
+
+  expect((await change(right, creator)).code).toBe('order.not_found');
+  expect((await change({ ...right, pincode: '560001' })).code).toBe('market.pincode');
+  expect((await change({ ...right, phone: '' })).code).toBe('validation.failed');
+  expect(order.parcel!.shippingAddress).toEqual(before);
+  await Promise.all([change(right), change(right)]);
+  expect((await creator(`GET ${C}/market/manage/orders/${orderId}`)).shippingAddress).toEqual(right);
+  const told = notificationsOf(world)
+    .get(personId('meera'))!
+    .filter(({ type, link }) => type === 'order.answers_changed' && link?.endsWith(orderId));
+  expect(told).toHaveLength(1);
+
+  order.parcel!.shipment = { status: 'booked', labelUrl: null, pickupOn: null };
+  expect((await change(before)).code).toBe('order.moved_on');
+  order.parcel!.shipment = undefined;
+  await creator(`POST ${C}/market/manage/orders/${orderId}/status`, { status: 'packed' });
+  expect((await change(before)).code).toBe('order.moved_on');
+  // Whoever heard nothing back sends the same again.
+  expect(await change(right)).toMatchObject({ status: 'packed', shippingAddress: right });
+});
+
 test('what its seller sends by hand is sold again once it was sent, with answers of its own', async () => {
   const { world } = platform.service;
   const C = `/v1/communities/${communityId}`;

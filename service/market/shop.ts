@@ -33,6 +33,8 @@ import { isOwned, isSoldOut, productsOf, productView, sellerView } from './store
  * 10. What its seller sends to each buyer by hand can be bought again once it was sent. Files are sold once.
  * 11. What isn't sent within four weeks of its promised day is called off, and the money goes back by itself. Both sides
  *     hear of it two weeks and two days before. Files that were bought with it stay.
+ * 12. Until a parcel is packed, its buyer can put right what is in it, at the same price, its card, and where it goes.
+ *     Whoever packs hears of it.
  */
 
 const noProduct = () => refuse(404, 'product.not_found', 'This is not for sale');

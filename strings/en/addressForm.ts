@@ -7,4 +7,9 @@ export const addressForm = {
   addrPin: 'PIN code',
   addrPhone: 'Phone (optional)',
   addrPrivate: 'Your address is used only to send your parcel. Other members never see it.',
+  change: 'Change the address',
+  changeSub: (first: string) => `${first} sends the parcel there.`,
+  save: 'Save address',
+  saved: 'Address changed',
+  fillIn: 'Fill in the whole address, with a PIN code of 6 digits',
 };

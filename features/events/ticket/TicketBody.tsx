@@ -34,6 +34,7 @@ import { AddToWallet } from './AddToWallet';
 import { paidPaise, waitsForRefund } from './cancelKind';
 import { CancelTicket } from './CancelTicket';
 import { instalmentSteps, partWords } from './instalmentSteps';
+import { KitCard } from './KitCard';
 import { PassCard } from './PassCard';
 import { ticketHref } from './ticketHref';
 import { isOpenAtDoor, isStreamOver } from './ticketQuery';
@@ -158,6 +159,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       <EventRecording event={event} host={host} />
       <WayIn event={event} ticketId={status === 'confirmed' ? ticket.id : undefined} />
       <TicketRows ticket={ticket} />
+      <KitCard ticket={ticket} host={host} />
       <CancelTicket ticket={ticket} />
       {mayAskHost ? (
         <AskSeller

@@ -1,4 +1,5 @@
 import { useQueryClient } from '@tanstack/react-query';
+import { useState } from 'react';
 
 import type { Fulfilled, NewTracking, ReturnAnswer, SellerOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
@@ -8,6 +9,7 @@ import { orFind } from '@/core/api/orFind';
 import { SaidError } from '@/core/api/SaidError';
 import { useStrings } from '@/core/locale/useStrings';
 import { manageOrderQuery, marketKey } from '@/core/queries/market';
+import { sameValue } from '@/core/writes/sameValue';
 import { useMutation } from '@/core/writes/useMutation';
 import { showToast } from '@/kit/dialogs/showToast';
 
@@ -49,13 +51,29 @@ function send(communityId: string, orderId: string, call: OrderCall) {
   }
 }
 
+/** What its buyer can put right until it is packed. */
+const wishesIn = ({ items, parcelGift, shippingAddress }: SellerOrder) => ({
+  variants: items.map(({ variantLabel }) => variantLabel),
+  parcelGift,
+  shippingAddress,
+});
+
 /** Whatever a seller does with an order. A failure is toasted, unless the caller shows it `inPlace`. */
 export function useOrderCall({ communityId, order, pane }: OrderProps, { inPlace = false } = {}) {
   const strings = useStrings();
   const client = useQueryClient();
   const readNow = () => client.fetchQuery({ ...manageOrderQuery(communityId, order.id), staleTime: 0 });
+  const [packed, setPacked] = useState(() => wishesIn(order));
   return useMutation({
     async mutationFn(call: OrderCall) {
+      if (call.kind === 'status' && call.status === 'packed') {
+        // Its label may have been written before the buyer put it right, also while this page was open.
+        const now = wishesIn(await readNow());
+        if (!sameValue(now, packed)) {
+          setPacked(now);
+          throw new SaidError(strings.orders.team.changedMeanwhile(order.buyer.name));
+        }
+      }
       if (call.kind === 'tracking' && order.status !== 'shipped') {
         // A colleague may have posted it since: the parcel's number is theirs.
         const now = await readNow();

@@ -7,7 +7,7 @@ import { useAuth } from '@/core/session/useAuth';
 import { EMPTY_ADDRESS } from '@/kit/forms/address';
 
 import { lastAddressQuery } from './checkoutReads';
-import { saveAddress, useSavedAddress } from './savedAddress';
+import { correctKeptAddress, saveAddress, useSavedAddress } from './savedAddress';
 import { useDelivery } from './useDelivery';
 
 const signIn = (id: string, phone: string | null = null) =>
@@ -67,3 +67,17 @@ test.each([
   await act(async () => undefined);
   expect(later.current?.line1).toBe(next);
 });
+
+test.each([
+  ['one’s own', '14 Civil Lines', '41 Civil Lines'],
+  ['a friend’s', '3 Marine Drive', '14 Civil Lines'],
+])(
+  'after %s address was put right on an order, the next one goes to the right place',
+  async (_, line1, next) => {
+    signIn('kamla');
+    await saveAddress({ ...EMPTY_ADDRESS, line1: '14 Civil Lines' });
+    await correctKeptAddress({ ...EMPTY_ADDRESS, line1 }, { ...EMPTY_ADDRESS, line1: '41 Civil Lines' });
+    const { result } = await renderHook(() => useSavedAddress());
+    await waitFor(() => expect(result.current?.line1).toBe(next));
+  },
+);

@@ -39,6 +39,13 @@ export async function forgetAddress({ line1 }: Address) {
   if (!kept || kept.line1 === line1) await storage.remove(keyOf(accountId)).catch(() => undefined);
 }
 
+/** Where a parcel goes was put right: the next one goes there, too, if it was the kept address. */
+export async function correctKeptAddress(before: Address, now: Address) {
+  const accountId = accountNow();
+  const kept = accountId && (await readAddress(accountId).catch(() => null));
+  if (kept && kept.line1 === before.line1) await saveAddress(now);
+}
+
 /** The address that the signed-in account keeps on this phone; null until it has been read. */
 export function useSavedAddress() {
   const accountId = useAuth((auth) => auth.session?.account.id);

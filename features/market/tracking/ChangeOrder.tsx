@@ -1,6 +1,7 @@
 import { useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
 
+import type { Address } from '@/contract/address';
 import type { MarketOrder } from '@/contract/marketOrders';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
@@ -16,6 +17,7 @@ import { TextField } from '@/kit/fields/TextField';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { useMarketProduct } from '../marketReads';
+import { ChangeAddress } from '../checkout/ChangeAddress';
 import { readOrdersAgain } from '../orders/readOrdersAgain';
 
 const ORDER = '/v1/communities/{communityId}/market/orders/{orderId}';
@@ -51,6 +53,24 @@ export function ChangeOrder(props: ChangeOrderProps) {
       {parcelGift ? <ChangeNote {...props} note={parcelGift.note} /> : null}
     </>
   );
+}
+
+interface ChangeOrderAddressProps extends ChangeOrderProps {
+  creator: string;
+  mayChange: boolean;
+}
+
+export function ChangeOrderAddress({ communityId, order, creator, mayChange }: ChangeOrderAddressProps) {
+  const client = useQueryClient();
+  const params = { path: { communityId, orderId: order.id } };
+  const send = (shippingAddress: Address) =>
+    answerOf(api.PUT(`${ORDER}/address`, { params, body: { shippingAddress } }))
+      .then((changed) => client.setQueryData(myMarketOrderQuery(communityId, order.id).queryKey, changed))
+      .finally(() => readOrdersAgain(client));
+  const { shippingAddress: address } = order;
+  return address ? (
+    <ChangeAddress address={address} first={creator} mayChange={mayChange} send={send} />
+  ) : null;
 }
 
 interface ChangeVariantProps extends ChangeOrderProps {

@@ -1,4 +1,5 @@
 import { useRouter } from 'expo-router';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { MarketOrder } from '@/contract/marketOrders';
@@ -25,8 +26,14 @@ const DetailLine = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
+interface OrderDetailsProps {
+  order: MarketOrder;
+  /** Beneath the address. */
+  children?: ReactNode;
+}
+
 /** The bill of an order, and where it goes. */
-export function OrderDetails({ order }: { order: MarketOrder }) {
+export function OrderDetails({ order, children }: OrderDetailsProps) {
   const router = useRouter();
   const { c } = useTheme();
   const {
@@ -61,6 +68,7 @@ export function OrderDetails({ order }: { order: MarketOrder }) {
             <Text>
               {[to.name, to.line1, to.line2, to.city, `${to.state} ${to.pincode}`].filter(Boolean).join(', ')}
             </Text>
+            {children}
           </View>
         </>
       ) : null}

@@ -47,7 +47,7 @@ import {
 } from '../orders/orderFiles';
 import { useCommunityLookup } from '../orders/useCommunityLookup';
 import { useSeenPaid } from '../orders/useSeenPaid';
-import { ChangeOrder } from './ChangeOrder';
+import { ChangeOrder, ChangeOrderAddress } from './ChangeOrder';
 import { OrderDetails } from './OrderDetails';
 import { BoughtFiles, OrderDownloads } from './OrderDownloads';
 import { hasReadyFiles, orderHead, statusLine } from './orderHead';
@@ -128,6 +128,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
   const isAwaited = order.status === 'pending' && !state;
   const hasFiles = hasReadyFiles(order);
   const isOneThing = order.items.length === 1 && order.items[0]!.quantity === 1;
+  const isUnpacked = order.status === 'paid' && !order.shipment;
   // The steps know nothing of money that went back without a return.
   const travels = order.physical && PAID_STATUSES.has(order.status);
   const unlocked = (
@@ -196,11 +197,16 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               {order.status === 'paid' && !hasFiles ? (
                 <ChangeAnswers communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
               ) : null}
-              {order.status === 'paid' && !order.shipment ? (
-                <ChangeOrder communityId={communityId} order={order} />
-              ) : null}
+              {isUnpacked ? <ChangeOrder communityId={communityId} order={order} /> : null}
               {unlocked}
-              <OrderDetails order={order} />
+              <OrderDetails order={order}>
+                <ChangeOrderAddress
+                  communityId={communityId}
+                  order={order}
+                  creator={creator}
+                  mayChange={isUnpacked}
+                />
+              </OrderDetails>
               <ButtonRow>
                 {mayAskReturn(order, now) ? (
                   <Button

@@ -39,6 +39,7 @@ interface PaySheetProps {
 export function PaySheet(props: PaySheetProps) {
   const { open, onClose, r, first, busy, payLabel, error, onPay, onChangeAddress } = props;
   const strings = useStrings();
+  const { addressForm } = strings;
   const { memberPage: words, mto, orderForm } = strings.work;
   const saved = useSavedAddress();
   const [typed, setTyped] = useState<Address | null>(null);
@@ -80,7 +81,7 @@ export function PaySheet(props: PaySheetProps) {
             icon="shield"
             title={payLabel ?? mto.pay(rupees(now))}
             loading={busy}
-            whyNot={needsAddress && !addressReady(address) && words.addressFirst}
+            whyNot={needsAddress && !addressReady(address) && addressForm.fillIn}
             onPress={pay}
           />
         </View>
@@ -106,7 +107,7 @@ export function PaySheet(props: PaySheetProps) {
               <Button
                 variant="mini"
                 title={words.change}
-                aria-label={words.changeAddress}
+                aria-label={addressForm.change}
                 onPress={onChangeAddress}
               />
             ) : null}

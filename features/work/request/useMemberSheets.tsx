@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { firstName } from '@/core/format/firstName';
 import { useStrings } from '@/core/locale/useStrings';
+import { AddressSheet } from '@/features/market/checkout/AddressSheet';
 
 import { AcceptDialog } from './AcceptDialog';
-import { AddressSheet } from './AddressSheet';
 import { ChangesSheet } from './ChangesSheet';
 import { CorrectSheet } from './CorrectSheet';
 import { usePageToast } from './PageToastHost';
@@ -17,7 +17,8 @@ type SheetName = 'pay' | 'changes' | 'rate' | 'report' | 'accept' | 'address' | 
 
 /** The windows of a member's request, of which one is open at a time. They keep what was typed. */
 export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 'request' | 'step'>) {
-  const words = useStrings().work.memberPage;
+  const { work, addressForm } = useStrings();
+  const words = work.memberPage;
   const showToast = usePageToast();
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const [stars, setStars] = useState(0);
@@ -104,12 +105,13 @@ export function useMemberSheets({ request: r, step }: Pick<RequestPageProps, 're
       {sheet === 'address' ? (
         <AddressSheet
           {...shared}
+          address={r.shippingAddress}
           onClose={leaveAddress}
-          onSave={(shippingAddress) =>
-            void run(act('address', { shippingAddress }), words.addressSaved).then(
-              (isSaved) => isSaved && leaveAddress(),
-            )
-          }
+          onSave={async (shippingAddress) => {
+            const isSaved = await run(act('address', { shippingAddress }), addressForm.saved);
+            if (isSaved) leaveAddress();
+            return isSaved;
+          }}
         />
       ) : null}
       <CorrectSheet

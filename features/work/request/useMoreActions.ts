@@ -20,6 +20,7 @@ export function useMoreActions(
   const router = useRouter();
   const {
     work,
+    addressForm,
     community: { orders },
   } = useStrings();
   const { memberPage: words, done, mto } = work;
@@ -70,7 +71,7 @@ export function useMoreActions(
     may.changeAddress && {
       key: 'address',
       icon: 'mappin',
-      label: words.changeAddress,
+      label: addressForm.change,
       onPress: () => open('address'),
     },
     may.report && {

@@ -273,6 +273,37 @@ test('where a kit goes is told to those who send it, one ticket at a time', asyn
   expect(JSON.stringify(listed)).not.toContain(withKit.kitAddress!.line1);
 });
 
+test('a guest puts the address of their kit right until it may be on its way, and whoever sends it hears so', async () => {
+  const event = stored('foot-care');
+  const mine = event.tickets.find(({ kitAddress, status }) => kitAddress && status === 'confirmed')!;
+  const { personId: guest, kitAddress: before } = mine;
+  const { kitShipBy } = event;
+  mine.personId = personId('arjun');
+  const address = { ...before!, line1: '22, Panchavati' };
+  const change = (who: PersonName, to: object) =>
+    ask(who, 'foot-care', `PUT tickets/${mine.id}/kit-address`, { address: to });
+  const told = () =>
+    (['meera', 'farhan'] as const).map(
+      (who) =>
+        notificationsOf(platform.service.world)
+          .get(personId(who))
+          ?.filter(({ type }) => type === 'event.kit_address').length ?? 0,
+    );
+
+  expect(await change('creator', address)).toMatchObject({ code: 'ticket.not_found' });
+  expect(await change('member', { ...address, pincode: '560001' })).toMatchObject({ code: 'market.pincode' });
+  expect(await change('member', address)).toMatchObject({ kit: { address } });
+  await change('member', address);
+  expect(await ask('creator', 'foot-care', `GET tickets/${mine.id}/kit-address`)).toEqual({ address });
+  // Those who see no address need not hear of it.
+  expect(told()).toEqual([1, 0]);
+
+  event.kitShipBy = addDays(indiaDate(), -1);
+  expect(await change('member', before!)).toMatchObject({ code: 'event.kit_gone' });
+  event.kitShipBy = kitShipBy;
+  Object.assign(mine, { personId: guest, kitAddress: before });
+});
+
 test('whoever cancels an event hears nothing of each refund; its hosts hear once if a colleague did', async () => {
   const { world } = platform.service;
   const heard = () =>

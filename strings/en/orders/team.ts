@@ -28,6 +28,8 @@ export const team = {
   giveOther: (rest: string) => `Refund the other ${rest}`,
   give: (amount: string) => `Refund ${amount}`,
   staleRefund: 'Money has gone back for this order meanwhile. Look at what is left.',
+  changedMeanwhile: (buyer: string) =>
+    `${buyer} has changed this order. Check what you packed, and the address on it.`,
   sentMeanwhile: 'This parcel has been sent meanwhile.',
   onSaleAgain:
     'What you have not sent can be bought again at once. Is it broken or gone? Archive it first, or change its stock afterwards.',
