@@ -68,6 +68,8 @@ export type IntakeValues = Record<string, IntakeValue>;
 
 export interface IntakeAnswerItem extends Pick<IntakeField, 'key' | 'label' | 'type' | 'required'> {
   value: IntakeValue | null;
+  /** Its sender has taken the files back. */
+  deleted?: boolean;
   section: string | null;
 }
 
@@ -83,6 +85,8 @@ export interface IntakeAnswer {
   /** What it was given for. A consult chat has no title. */
   forItem: { kind: string; title: string | null; at: string } | null;
   items: IntakeAnswerItem[];
+  /** Only for the member who sent them: nobody works by them, and no money is asked back. */
+  canDeleteFiles?: boolean;
 }
 
 type FormContent = Pick<IntakeForm, 'title' | 'when' | 'fields'>;

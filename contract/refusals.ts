@@ -199,6 +199,7 @@ export type RefusalCode =
   | 'intake.answer_invalid'
   | 'intake.answer_missing'
   | 'intake.answer_not_found'
+  | 'intake.files_needed'
   | 'intake.form_exists'
   | 'intake.not_found'
   | 'intake.required'

@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 
 import { callerAs } from '@/scripts/lib/callerAs';
+import { bookingsOf } from '@/service/calls/storedCalls';
 import { dmSettingsOf } from '@/service/direct/dmThreads';
 import { demoId } from '@/service/frame/ids';
 import {
@@ -16,7 +17,7 @@ import { formsOf } from '@/service/intake/storedForms';
 import { settleOrder } from '@/service/money/settleOrder';
 import { ordersOf } from '@/service/money/storedOrders';
 import { moveCredits, walletOf } from '@/service/people/wallet';
-import { assetBy, mayOpen } from '@/service/uploads/storedAssets';
+import { assetBy, mayOpen, uploadsOf } from '@/service/uploads/storedAssets';
 import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 
@@ -408,6 +409,57 @@ export const journeys: Journeys = {
     await button(member, 'Delete files').waitFor({ state: 'detached' });
     await see(member, 'Why do my toes hurt?');
     assert.equal(mayOpen(world, personId('meera'), photo), false);
+  },
+
+  'consults: a photo that was told for a call, or to get into a group, goes on the page of that': async (
+    stage,
+  ) => {
+    const { world } = stage.platform.service;
+    const riverside = communityBy(world, idOf('riverside'));
+    const call = bookingsOf(riverside).find(({ personId: who }) => who === personId('arjun'))!;
+    const group = riverside.groups.find(({ members }) =>
+      members.some(({ personId: who }) => who === personId('arjun')),
+    )!;
+    const fields = [{ key: 'knee', type: 'photos' as const, label: 'Your knee', required: true }];
+    const home = `/community/${riverside.id}`;
+    const member = await stage.openApp({ as: 'member', path: home });
+    for (const [ownerType, ownerId, page] of [
+      ['booking_type', call.typeId, `events/bookings/${call.id}`],
+      ['group', group.id, `groups/${group.id}/about`],
+    ] as const) {
+      const photo = {
+        ...assetBy(world, personBy(world, personId('arjun')).avatarKey!)!,
+        id: ownerType,
+        ownerId: personId('arjun'),
+        purpose: 'private_photo',
+      };
+      uploadsOf(world).set(photo.id, photo);
+      const answer = {
+        id: `told for ${ownerType}`,
+        personId: personId('arjun'),
+        opened: true,
+        updatedAt: new Date().toISOString(),
+        forItem: null,
+        fields,
+        values: { knee: [photo.id] },
+      };
+      const form = {
+        id: `asks ${ownerType}`,
+        ownerType,
+        ownerId,
+        title: 'Before',
+        when: 'before_pay' as const,
+      };
+      const others = formsOf(riverside).filter((each) => each.ownerId !== ownerId);
+      formsOf(riverside).splice(0, Infinity, ...others, { ...form, fields, answers: [answer] });
+      if (ownerType === 'booking_type') call.intakeAnswerId = answer.id;
+      assert.equal(mayOpen(world, personId('meera'), photo), true);
+      await member.goto(new URL(`${home}/${page}`, member.url()).href);
+      await press(member, 'Delete files');
+      await press(member.getByRole('dialog'), 'Delete files');
+      await member.getByText('What you sent').waitFor({ state: 'detached' });
+      assert.equal(mayOpen(world, personId('meera'), photo), false);
+    }
   },
 
   'consults: a new report whose questions failed at first is made once; hidden, members miss it': async (

@@ -111,6 +111,7 @@ export const learningInHindi = {
   'This course takes no new students': 'इस कोर्स में अब नए लोग नहीं जुड़ सकते',
   'This day has not come yet': 'यह दिन अभी आया नहीं है',
   'This fee is no longer open': 'यह फ़ीस अब बाकी नहीं है',
+  'You can delete them once this is done': 'यह पूरा होने पर इन्हें हटा सकेंगे',
   'This has its questions already': 'इसके सवाल पहले से बने हुए हैं',
   'This lesson is not open to you': 'यह लेसन आपके लिए खुला नहीं है',
   'This lesson opens later': 'यह लेसन बाद में खुलेगा',

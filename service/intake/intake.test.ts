@@ -8,10 +8,13 @@ import { consultSessionsOf, reportOrdersOf } from '../consults/storedConsults';
 import { eventsOf, isGuest } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
 import { requestsOf } from '../groups/joinRequests';
+import { openTicket, setTicketStatus } from '../help/storedTickets';
 import { forgetSale, formerlyIn, recordSale } from '../money/bought';
+import { ordersOf } from '../money/storedOrders';
 import { programsOf } from '../programs/storedPrograms';
 import { startService } from '../startService';
-import { communityBy } from '../world/access';
+import { mayOpen, uploadsOf } from '../uploads/storedAssets';
+import { communityBy, personBy } from '../world/access';
 import { personId } from '../world/people';
 import { answersIn } from './isForTeam';
 import { formsOf, type StoredForm } from './storedForms';
@@ -205,5 +208,80 @@ test('the team reads what was told for what its member has, waits for or has had
     });
     expect([ownerType, ...read]).toEqual([ownerType, 0, 1, 0]);
   }
+  await stop();
+});
+
+test('a doctor’s letter is deleted by whoever sent it, wherever they told it; proof in a dispute stays', async () => {
+  const { service, url, stop } = await startService({ port: 0 });
+  const { world } = service;
+  const [creator, guest] = [await callerAs(url, 'creator'), await callerAs(url, 'member')];
+  const riverside = communityBy(world, demoId('community riverside'));
+  const C = `/v1/communities/${riverside.id}`;
+  for (const id of ['letter', 'older letter'])
+    uploadsOf(world).set(id, {
+      ...uploadsOf(world).get('squats-clip')!,
+      id,
+      ownerId: personId('arjun'),
+      purpose: 'dm',
+    });
+  const opens = (id: string) => mayOpen(world, personId('meera'), uploadsOf(world).get(id)!);
+  const letter = { key: 'letter', type: 'upload', label: 'Doctor’s letter', required: true };
+  const ask = async (ownerType: IntakeOwnerType, ownerId: string) => {
+    const asks = { title: 'Before', when: 'before_pay', fields: [letter] };
+    return (await creator(`POST ${C}/intake-forms`, { ownerType, ownerId, ...asks })).id as string;
+  };
+  const tell = async (form: string, file: string, more?: object) => {
+    const body = { answers: { letter: file }, uploadIds: [], ...more };
+    return (await guest(`POST ${C}/intake-forms/${form}/answers`, body)).id as string;
+  };
+  const run = demoId('event riverside night-run');
+  await guest(`POST ${C}/events/${run}/tickets`);
+  const [ofRun, ofChats] = [await ask('event', run), await ask('group', riverside.groups[0]!.id)];
+  await tell(ofRun, 'older letter');
+  // More was asked since: the answer before it stands no longer.
+  const more = { ...letter, key: 'club', type: 'text', label: 'Club', required: true };
+  await creator(`PATCH ${C}/intake-forms/${ofRun}`, { fields: [letter, more] });
+  const { id } = await guest(`POST ${C}/intake-forms/${ofRun}/answers`, {
+    answers: { letter: 'letter', club: 'None' },
+    uploadIds: [],
+  });
+  const elsewhere = await tell(ofChats, 'letter');
+  expect([opens('letter'), opens('older letter')]).toEqual([true, true]);
+
+  const files = `DELETE ${C}/intake-answers/${id}/files`;
+  expect(await creator(files)).toMatchObject({ code: 'intake.not_found' });
+  await guest(files);
+  expect(await guest(files)).toMatchObject({ id, canDeleteFiles: false });
+  expect([opens('letter'), opens('older letter')]).toEqual([false, false]);
+  for (const answer of [id, elsewhere]) {
+    const { items } = await creator(`GET ${C}/intake-answers/${answer}`);
+    expect(items[0]).toMatchObject({ value: null, deleted: true });
+  }
+
+  const order = ordersOf(world).find(
+    ({ buyerId, status, items }) =>
+      buyerId === personId('arjun') && status === 'delivered' && items[0]!.kind === 'physical',
+  )!;
+  const ofShirt = await ask('product', order.items[0]!.productId);
+  order.status = 'paid';
+  const print = await tell(ofShirt, 'letter', { orderId: order.id });
+  const mayDelete = async () => (await guest(`GET ${C}/intake-answers/${print}`)).canDeleteFiles;
+  expect(await mayDelete()).toBe(false);
+  order.status = 'delivered';
+  expect(await mayDelete()).toBe(true);
+  const by = personBy(world, personId('arjun'));
+  const words = { subject: 'Wrong print', body: '', attachments: [] };
+  const ticket = openTicket(world, {
+    by,
+    communityId: riverside.id,
+    orderId: order.id,
+    category: 'order',
+    ...words,
+  });
+  expect(await guest(`DELETE ${C}/intake-answers/${print}/files`)).toMatchObject({
+    code: 'intake.files_needed',
+  });
+  setTicketStatus(ticket, 'resolved');
+  expect(await mayDelete()).toBe(true);
   await stop();
 });

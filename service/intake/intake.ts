@@ -28,6 +28,7 @@ import { consultSessionsOf, isLive } from '../consults/storedConsults';
 import { personIn } from '../world/personIn';
 import { isBought } from '../programs/programView';
 import { programsOf } from '../programs/storedPrograms';
+import { deleteFiles, filesIn, mayDeleteFiles } from './answerFiles';
 import { checkAnswers, checkForm } from './checkForm';
 import { answersIn, isForTeam } from './isForTeam';
 import { noteItems } from './noteItems';
@@ -142,9 +143,11 @@ function formView(
 function answerView(
   world: World,
   community: StoredCommunity,
+  form: StoredForm,
   stored: StoredAnswer,
+  me?: Person,
 ): AnswerOf<StoredAnswer, IntakeAnswer> {
-  const { personId, fields, values, orderId: _orderId, ...answer } = stored;
+  const { personId, fields, values, deleted = [], orderId: _orderId, ...answer } = stored;
   const { name, alias, avatarKey } = personIn(world, community, personId);
   const items = fields.map(({ key, label, type, required, section = null }) => ({
     key,
@@ -153,8 +156,10 @@ function answerView(
     required,
     section,
     value: Object.hasOwn(values, key) ? values[key]! : null,
+    ...(deleted.includes(key) && !Object.hasOwn(values, key) && { deleted: true }),
   }));
-  return { ...answer, memberName: name, alias, memberAvatarKey: avatarKey, items };
+  const canDeleteFiles = personId === me?.id && mayDeleteFiles(world, community, form, stored);
+  return { ...answer, memberName: name, alias, memberAvatarKey: avatarKey, items, canDeleteFiles };
 }
 
 on('GET /v1/communities/{communityId}/intake-owners/{ownerType}/{ownerId}', ({ world, me, path, query }) => {
@@ -298,18 +303,18 @@ on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world, 
   const newestFirst = answersIn(world, community, form).toSorted((a, b) =>
     b.updatedAt.localeCompare(a.updatedAt),
   );
-  return { answers: newestFirst.map((answer) => answerView(world, community, answer)) };
+  return { answers: newestFirst.map((answer) => answerView(world, community, form, answer)) };
 });
 
 on('GET /v1/communities/{communityId}/intake-forms/{formId}/answers/mine', ({ world, me, path }) => {
   const { community, form } = formBy(world, path);
   const answer = latestAnswer(form, me.id);
-  return { answer: answer ? answerView(world, community, answer) : null };
+  return { answer: answer ? answerView(world, community, form, answer, me) : null };
 });
 
 on('GET /v1/communities/{communityId}/intake-answers/{answerId}', ({ world, me, path }) => {
-  const { community, answer } = answerBy(world, me, path);
-  return answerView(world, community, answer);
+  const { community, form, answer } = answerBy(world, me, path);
+  return answerView(world, community, form, answer, me);
 });
 
 on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ world, me, path }) => {
@@ -319,15 +324,13 @@ on('POST /v1/communities/{communityId}/intake-answers/{answerId}/opened', ({ wor
   return { opened: true as const };
 });
 
-const fileKeys = ({ fields }: StoredAnswer) =>
-  fields.filter(({ type }) => type === 'upload' || type === 'photos').map(({ key }) => key);
-
 on('DELETE /v1/communities/{communityId}/intake-answers/{answerId}/files', ({ world, me, path }) => {
-  const { community, answer } = answerBy(world, me, path);
+  const { community, form, answer } = answerBy(world, me, path);
   if (answer.personId !== me.id) return gone();
-  const files = fileKeys(answer);
-  answer.values = Object.fromEntries(Object.entries(answer.values).filter(([key]) => !files.includes(key)));
-  return answerView(world, community, answer);
+  if (mayDeleteFiles(world, community, form, answer)) deleteFiles(community, form, answer);
+  else if (filesIn(answer).length > 0)
+    refuse(409, 'intake.files_needed', 'You can delete them once this is done');
+  return answerView(world, community, form, answer, me);
 });
 
 opensFiles.push((world, personId, asset) =>
@@ -335,8 +338,7 @@ opensFiles.push((world, personId, asset) =>
     formsOf(community).some((form) =>
       form.answers.some(
         (answer) =>
-          fileKeys(answer).some((key) => [answer.values[key]].flat().includes(asset.id)) &&
-          mayReadOne(world, community, form, personId, answer),
+          filesIn(answer).includes(asset.id) && mayReadOne(world, community, form, personId, answer),
       ),
     ),
   ),

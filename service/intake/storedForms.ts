@@ -23,6 +23,8 @@ export interface StoredAnswer extends Pick<IntakeAnswer, 'id' | 'updatedAt' | 'f
   /** The questions as they stood then. */
   fields: IntakeField[];
   values: IntakeValues;
+  /** Questions whose photos or papers their sender has taken back. */
+  deleted?: string[];
 }
 
 export interface StoredForm extends Omit<IntakeForm, 'hasSensitive' | 'answerCount' | 'myAnswerId'> {

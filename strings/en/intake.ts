@@ -51,6 +51,13 @@ export const intake = {
     gone: 'These questions are gone',
     goneBody: 'The creator has removed them. Go back to carry on.',
   },
+  sent: {
+    title: 'What you sent',
+    delete: 'Delete files',
+    deleteAsk: 'Delete your photos and files?',
+    deleteBody: 'Nobody can open them any more. What you wrote stays.',
+    deleted: 'Deleted by the sender',
+  },
   answers: {
     ...inbox,
     privatePhoto: 'Shared in private. Please don’t pass it on.',

@@ -78,12 +78,8 @@ export function BookingPage({ communityId, bookingId }: { communityId: string; b
       <Together due skeleton={<SkeletonDetail cover={false} />}>
         <Stack>
           {coming ? <ComingCall booking={booking} now={now} /> : <OtherCall booking={booking} />}
-          {coming ? (
-            <>
-              <IntakePrompt communityId={communityId} owners={asked} orderId={booking.id} />
-              <ChangeAnswers communityId={communityId} owners={asked} orderId={booking.id} />
-            </>
-          ) : null}
+          {coming ? <IntakePrompt communityId={communityId} owners={asked} orderId={booking.id} /> : null}
+          <ChangeAnswers communityId={communityId} owners={asked} orderId={booking.id} closed={!coming} />
           {mayWrite ? <Button variant="ghost" title={mayWrite} onPress={ask.onPress} /> : null}
           {mayAskWhy ? (
             <AskSeller

@@ -37,8 +37,8 @@ export function AnswerItems({ items }: { items: readonly IntakeAnswerItem[] }) {
   );
 }
 
-export function AnswerRow({ item: { label, type, value } }: { item: IntakeAnswerItem }) {
-  const { consult } = useStrings();
+export function AnswerRow({ item: { label, type, value, deleted } }: { item: IntakeAnswerItem }) {
+  const { consult, intake } = useStrings();
   const ids = type === 'photos' ? photoIds(value) : [];
   if (ids.length > 0)
     return (
@@ -52,5 +52,5 @@ export function AnswerRow({ item: { label, type, value } }: { item: IntakeAnswer
         <AssetFile assetId={value} name={label} />
       </FormRow>
     );
-  return <FormRow label={label} value={showAnswer(value, consult)} />;
+  return <FormRow label={label} value={deleted ? intake.sent.deleted : showAnswer(value, consult)} />;
 }

@@ -20,7 +20,8 @@ export const plainAnswer = (value: Given) =>
 export const isGiven = (value: Given) => value !== null && value !== undefined && value !== '';
 
 /** An optional question that was passed over says nothing. */
-export const isWorthShowing = ({ value, required }: IntakeAnswerItem) => value !== null || required;
+export const isWorthShowing = ({ value, required, deleted }: IntakeAnswerItem) =>
+  value !== null || required || deleted === true;
 
 /** "Do you use tobacco?" is no birth detail. */
 export const isBirthKey = (key: string) => /birth|(^|_)([dtp]ob)(_|$)/i.test(key);

@@ -14,6 +14,7 @@ import { useTheme } from '@/kit/theme/useTheme';
 import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
 
+import { MyAnswers } from '../cards/MyAnswers';
 import { ReceiptCard } from '../cards/ReceiptCard';
 import { dayTime } from '../consultTimes';
 import { firstName } from '../consultWords';
@@ -67,6 +68,9 @@ function Receipt({ communityId, chat, onBack, onView }: ReceiptProps) {
         </Text>
         {why ? <Text style={[typeStyle('body'), styles.head, { color: c.ink2 }]}>{why}</Text> : null}
         <ReceiptCard communityId={communityId} session={session} />
+        {session.intakeAnswerId ? (
+          <MyAnswers filesOnly communityId={communityId} answerId={session.intakeAnswerId} />
+        ) : null}
         {receipt ? (
           <Text style={[typeStyle('meta'), styles.centre, { color: c.meta }]}>
             {words.balanceLeft(receipt.balanceCredits)}

@@ -8,6 +8,7 @@ import { SubTop } from '@/kit/top/SubTop';
 import { toHref } from '@/shell/toHref';
 import { readDraft, storedDraft, writeDraft } from '@/features/posts/writing/textDrafts';
 
+import { MyAnswers } from '../cards/MyAnswers';
 import { firstName } from '../consultWords';
 import { leaveRequest } from '../leaveRequest';
 import { useBirthLine } from '../pieces/useBirthLine';
@@ -68,6 +69,7 @@ export function NotStarted({ communityId, chat, onBack }: ChatViewProps) {
             onSecondary={() => void tryAgain()}
           />
         )}
+        {intakeAnswerId ? <MyAnswers filesOnly communityId={communityId} answerId={intakeAnswerId} /> : null}
       </View>
     </Screen>
   );

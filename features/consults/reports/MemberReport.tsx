@@ -20,10 +20,10 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
 
+import { MyAnswers } from '../cards/MyAnswers';
 import { dayTime } from '../consultTimes';
 import { AskAboutReport, AskAndReorder, MoreWays, OrderAgain } from './afterReport';
 import { LateSteps } from './LateSteps';
-import { MyAnswers } from './MyAnswers';
 import { RateReport } from './RateReport';
 import { ReportChanges } from './ReportChanges';
 import { ReportFrame } from './ReportFrame';
@@ -91,7 +91,7 @@ function Writing({ communityId, o }: ViewProps) {
       </Card>
       {pdf.row}
       {o.feedback ? <Feedback feedback={o.feedback} tags={o.tags} /> : null}
-      <MyAnswers communityId={communityId} o={o} />
+      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
       <ChangeAnswers
         communityId={communityId}
         owners={[{ ownerType: 'report_type', ownerId: o.reportType.id }]}
@@ -171,7 +171,7 @@ function Delivered({ communityId, o, onRate }: ViewProps & { onRate: () => void 
       </Card>
       {o.changesLeft ? <ReportChanges communityId={communityId} o={o} name={short} /> : null}
       <MoreWays communityId={communityId} name={short} followUp />
-      <MyAnswers communityId={communityId} o={o} />
+      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
       <SomethingWrong communityId={communityId} o={o} />
     </ReportFrame>
   );
@@ -189,7 +189,7 @@ function LateRefunded({ communityId, o }: ViewProps) {
       <Card>
         <LateSteps o={o} />
       </Card>
-      <MyAnswers communityId={communityId} o={o} />
+      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
       <MoreWays communityId={communityId} name={short} />
     </ReportFrame>
   );
@@ -204,7 +204,7 @@ function Cancelled({ communityId, o }: ViewProps) {
       bar={<AskAndReorder communityId={communityId} typeId={o.reportType.id} name={short} />}
     >
       <EmptyState icon="file-text" title={words.cancelled} body={words.cancelledBody} />
-      <MyAnswers communityId={communityId} o={o} />
+      {o.intakeAnswerId ? <MyAnswers communityId={communityId} answerId={o.intakeAnswerId} /> : null}
     </ReportFrame>
   );
 }

@@ -90,6 +90,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
   const note = suspended && status === 'pending' ? null : noteOf(ticket, strings, now, host);
   // A guest from outside has no chat there, and the host may not come.
   const mayAskHost = status === 'confirmed' && paidPaise(ticket) > 0;
+  const isComing = status === 'confirmed' && event.status === 'published';
   const asked = [{ ownerType: 'event', ownerId: event.id }] as const;
   const price =
     ticket.pricePaise > 0
@@ -132,12 +133,7 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       </PassCard>
       {ticket.nextDue ? <SuspendedNotice communityId={event.communityId} /> : null}
       {note ? <Note tone="meta" kitIcon="info" text={note} /> : null}
-      {status === 'confirmed' && event.status === 'published' ? (
-        <>
-          <IntakePrompt communityId={event.communityId} owners={asked} />
-          {hasBegun(ticket, now) ? null : <ChangeAnswers communityId={event.communityId} owners={asked} />}
-        </>
-      ) : null}
+      {isComing ? <IntakePrompt communityId={event.communityId} owners={asked} /> : null}
       {admits && detail ? (
         <Button
           variant="secondary"
@@ -159,6 +155,11 @@ export function TicketBody({ ticket, host, detail }: TicketBodyProps) {
       <EventRecording event={event} host={host} />
       <WayIn event={event} ticketId={status === 'confirmed' ? ticket.id : undefined} />
       <TicketRows ticket={ticket} />
+      <ChangeAnswers
+        communityId={event.communityId}
+        owners={asked}
+        closed={!isComing || hasBegun(ticket, now)}
+      />
       <KitCard ticket={ticket} host={host} />
       <CancelTicket ticket={ticket} />
       {mayAskHost ? (

@@ -44,8 +44,8 @@ export function AnswerCard({ answer, meta }: { answer: IntakeAnswer; meta: strin
   );
 }
 
-function ItemRow({ item: { label, type, value } }: { item: IntakeAnswerItem }) {
-  const words = useStrings().intake.answers;
+function ItemRow({ item: { label, type, value, deleted } }: { item: IntakeAnswerItem }) {
+  const { answers: words, sent } = useStrings().intake;
   const ids = type === 'photos' ? photoIds(value) : [];
   if (type === 'upload' && typeof value === 'string' && value)
     return <FileRow label={label} assetId={value} />;
@@ -55,7 +55,8 @@ function ItemRow({ item: { label, type, value } }: { item: IntakeAnswerItem }) {
         <PhotoGrid ids={ids} label={label} logged />
       </FormRow>
     );
-  return <FormRow label={label} value={answerText(type, value, words.yes, words.no) || '—'} />;
+  const text = deleted ? sent.deleted : answerText(type, value, words.yes, words.no);
+  return <FormRow label={label} value={text || '—'} />;
 }
 
 const uploadedFileQuery = (assetId: string) =>

@@ -28,7 +28,9 @@ const fold = (text: string) => text.trim().toLowerCase();
 
 /** What is shown of an answer: a name that stands above it already is left out. */
 export function shownItems(items: readonly IntakeAnswerItem[], name: string) {
-  const kept = items.filter(({ value, required }) => required || (value !== null && value !== ''));
+  const kept = items.filter(
+    ({ value, required, deleted }) => required || deleted || (value !== null && value !== ''),
+  );
   const others = kept.filter(
     ({ type, value }) => type !== 'text' || typeof value !== 'string' || fold(value) !== fold(name),
   );

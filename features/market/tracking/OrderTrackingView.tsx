@@ -148,6 +148,14 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
     [orderFiles, orderPacks, orderCourses].some((partsOf) => partsOf(order.items).length > 0) && (
       <BoughtFiles order={order} communityId={communityId} />
     );
+  const told = (
+    <ChangeAnswers
+      communityId={communityId}
+      owners={askedFor(order.items)}
+      orderId={orderId}
+      closed={state !== null || order.status !== 'paid' || hasFiles}
+    />
+  );
   const isHandedOver = !travels && !isAwaited && !hasFiles && !files && opened.length === 0;
 
   return (
@@ -169,6 +177,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               />
               {files}
               {unlocked}
+              {told}
               {order.paidAt ? <OrderDetails order={order} /> : null}
             </>
           ) : (
@@ -194,9 +203,7 @@ export function OrderTrackingView({ communityId, orderId, onBack }: OrderTrackin
               ) : (
                 <OrderItems order={order} />
               )}
-              {order.status === 'paid' && !hasFiles ? (
-                <ChangeAnswers communityId={communityId} owners={askedFor(order.items)} orderId={orderId} />
-              ) : null}
+              {told}
               {isUnpacked ? <ChangeOrder communityId={communityId} order={order} /> : null}
               {unlocked}
               <OrderDetails order={order}>

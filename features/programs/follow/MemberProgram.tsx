@@ -66,7 +66,8 @@ function Offer(props: ViewProps) {
   const words = useStrings().programs;
   const texts = words.page;
   const kindOf = useProgramKindLabel();
-  const gate = useIntakeGate(communityId, [{ ownerType: 'program', ownerId: program.id }]);
+  const asked = [{ ownerType: 'program', ownerId: program.id }] as const;
+  const gate = useIntakeGate(communityId, asked);
   const run = useProgramRun(communityId, program.id);
   const steps = useWeekBlockSteps(program);
   const [picking, setPicking] = useState(false);
@@ -127,6 +128,7 @@ function Offer(props: ViewProps) {
           />
         </Card>
       ) : null}
+      {hasStopped ? <ChangeAnswers closed communityId={communityId} owners={asked} /> : null}
       <Card kind="list">
         <Row
           wrap

@@ -103,6 +103,11 @@ export function Finished(props: RunProps) {
           ))}
         </Card>
       ) : null}
+      <ChangeAnswers
+        closed
+        communityId={communityId}
+        owners={[{ ownerType: 'program', ownerId: program.id }]}
+      />
       {ask.label ? <Button variant="secondary" title={ask.label} onPress={ask.onPress} /> : null}
       {button('restart')}
     </ProgramActionScreen>

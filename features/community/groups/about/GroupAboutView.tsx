@@ -13,6 +13,7 @@ import { groupFeedQuery } from '@/core/queries/groupFeed';
 import { isGroupMuted } from '@/features/chat/groups/isGroupMuted';
 import { photoGroups } from '@/features/growth/community/photos/photoGroups';
 import { ChatDisclaimerAbout } from '@/features/posts/notices/ChatDisclaimerAbout';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { Note } from '@/kit/cards/Note';
@@ -170,6 +171,11 @@ export function GroupAboutView({ communityId, groupId }: { communityId: string; 
           <SectionLabel text={about.goodToKnow} />
           <Facts group={group} creatorFirst={page.creatorFirst} />
           <ChatDisclaimerAbout communityId={communityId} />
+          <ChangeAnswers
+            closed
+            communityId={communityId}
+            owners={[{ ownerType: 'group', ownerId: groupId }]}
+          />
           {group.membership === 'active' && !page.staff ? (
             <LeaveGroup group={group} communityName={page.communityName} />
           ) : null}

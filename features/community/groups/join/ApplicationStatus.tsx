@@ -7,6 +7,7 @@ import { shortDate } from '@/core/format/shortDate';
 import { useStrings } from '@/core/locale/useStrings';
 import { groupsQuery } from '@/core/queries/groups';
 import { applyClosed, dayLabel } from '@/features/cards/niche/horoscopeDates';
+import { ChangeAnswers } from '@/features/intake/ChangeAnswers';
 import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { SectionLabel } from '@/kit/page/SectionLabel';
@@ -146,6 +147,7 @@ export function ApplicationStatus(props: ApplicationStatusProps) {
           </Text>
         </Card>
       ) : null}
+      <ChangeAnswers closed communityId={communityId} owners={[{ ownerType: 'group', ownerId: groupId }]} />
     </GroupFrame>
   );
 }

@@ -33,8 +33,10 @@ const Answer = ({ question, children }: { question: string; children: ReactNode 
 );
 
 /** Photos and files are there to be looked at before the decision. */
-function Given({ item: { label, type, value } }: { item: IntakeAnswerItem }) {
-  const { yes, no } = useStrings().mastermind;
+function Given({ item: { label, type, value, deleted } }: { item: IntakeAnswerItem }) {
+  const { mastermind, intake } = useStrings();
+  const { yes, no } = mastermind;
+  if (deleted) return <Text variant="body">{intake.sent.deleted}</Text>;
   if (type === 'photos') return <PhotoGrid ids={photoIds(value)} label={label} logged />;
   if (type === 'upload') return <AssetFile assetId={String(value)} name={label} />;
   return <Text variant="body">{answerText(type, value, yes, no)}</Text>;
@@ -45,7 +47,7 @@ function FormAnswers({ communityId, answerId }: { communityId: string; answerId:
   // Without them the application would look as if nothing was answered.
   if (!data) return error ? <ReadFailed bare tight error={error} onRetry={refetch} /> : null;
   return data.items.map((item) =>
-    item.value === null ? null : (
+    item.value === null && !item.deleted ? null : (
       <Answer key={item.key} question={item.label}>
         <Given item={item} />
       </Answer>
