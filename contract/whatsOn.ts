@@ -52,7 +52,8 @@ export interface RecurringPrice {
 }
 
 export interface WhatsOnWhere {
-  mode: 'online' | 'in_person';
+  /** Null while nobody has said: a cup without a room may be played in a hall. */
+  mode: 'online' | 'in_person' | null;
   city: string | null;
   venue: string | null;
 }

@@ -87,9 +87,6 @@ function partOfDay({ startsAt }: WhatsOnCard) {
   return hour < 12 ? 'morning' : hour < 17 ? 'afternoon' : 'evening';
 }
 
-/** An online cup may get its room just before it starts: until then it is found, too. */
-const isForHome = ({ kind, where }: WhatsOnCard) => where.mode === 'online' || kind === 'tournament';
-
 function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
   const { when = 'all', time = 'any', type = 'all', topic, where = 'anywhere', price = 'any' } = asked;
   const isFree = card.price.free && card.access.free;
@@ -98,7 +95,8 @@ function matches(card: WhatsOnCard, asked: Omit<FeedParameters, 'limit'>) {
     (when === 'all' || (when === 'weekend' ? isThisWeekend(card) : groupOf(card) === when)) &&
     (time === 'any' || partOfDay(card) === time) &&
     (!topic || topic.split(',').includes(card.community.niche)) &&
-    (where === 'anywhere' || (where === 'online' ? isForHome(card) : isIn(where, citiesOf(card)))) &&
+    (where === 'anywhere' ||
+      (where === 'online' ? card.where.mode !== 'in_person' : isIn(where, citiesOf(card)))) &&
     { any: true, free: isFree, paid: !isFree, free_to_try: card.price.freeToTry }[price]
   );
 }

@@ -31,7 +31,7 @@ import { tournamentView } from '../tournaments/tournamentView';
 import { minutesOf } from './datedListings';
 import { byDay, inOrder, playsIn, timeOf } from './days';
 import { hostsOf, isListedFor, itemsIn } from './items';
-import { NO_PLACE, ONLINE, pathIn, placeOf, placeOfCup, type Reader } from './Listing';
+import { ONLINE, pathIn, placeOf, placeOfCup, type Reader } from './Listing';
 
 type Entry = Omit<WhatsOnPlanItem, 'key' | 'community' | 'creator'> & { key?: string };
 
@@ -232,7 +232,7 @@ const programDays = (reader: Reader) =>
         endsAt: null,
         status: isDayDone(program, today, run) ? 'done' : 'booked',
         durationMinutes: null,
-        where: NO_PLACE,
+        where: { mode: 'in_person', city: null, venue: null },
         note: null,
         link: { app: pathIn(reader, `programs/${id}`) },
       },

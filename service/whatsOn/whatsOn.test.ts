@@ -521,7 +521,7 @@ test('a cup reads “Online” once it has a room: others may be played in a hal
     ];
     return found.filter(({ id }) => id === cup.id).map(({ where }) => where.mode);
   };
-  expect(await modes()).toEqual(['in_person', 'in_person']);
+  expect(await modes()).toEqual([null, null]);
   cup.room = { roomId: 'table-12', password: 'castle' };
   expect(await modes()).toEqual(['online', 'online']);
 });

@@ -27,7 +27,7 @@ function rangeWords(words: Words, start: string, end: string | null, hindi: bool
 
 /** Hours beside a place are those that it has there. */
 const hoursThere = (hours: string, { mode }: WhatsOnWhere, strings: Strings) =>
-  mode === 'online' ? hours : inIndia(hours, strings);
+  mode === 'in_person' ? inIndia(hours, strings) : hours;
 
 export function whenThere(strings: Strings, { startsAt, endsAt, where }: WhatsOnCard, hindi: boolean) {
   if (!startsAt) return null;

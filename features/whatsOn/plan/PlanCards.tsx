@@ -60,11 +60,10 @@ export const PlanCard = memo(function PlanCard({ item, onOpen, onWarm }: PlanCar
   const { words, hindi } = useWords();
   const { community, startsAt, where, note, status } = item;
   const isLate = useTimely((now) => note !== null && Date.parse(note.dueOn) <= now);
-  const isOnline = where.mode === 'online';
-  const place = isOnline ? words.online : where.venue || where.city;
+  const place = where.mode === 'online' ? words.online : where.venue || where.city;
   const start = momentThere(startsAt, where);
   const time = clock(start, hindi);
-  const hour = item.allDay ? null : isOnline ? time : inIndia(time, strings);
+  const hour = item.allDay ? null : where.mode === 'in_person' ? inIndia(time, strings) : time;
   return (
     <Press
       feel="wide"

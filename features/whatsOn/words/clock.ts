@@ -53,7 +53,7 @@ export function rowClock(at: Moment, hi: boolean) {
 
 /** A moment as it is told beside a place: whoever sends somebody there needs the hour that it has there. */
 export const momentThere = (iso: string, { mode }: WhatsOnWhere) =>
-  mode === 'online' ? iso : asInIndia(iso);
+  mode === 'in_person' ? asInIndia(iso) : iso;
 
 export const clockSpan = (
   range: (from: string, to: string) => string,

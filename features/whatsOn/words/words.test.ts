@@ -145,18 +145,19 @@ test('a calendar link tells its times in UTC, and lasts an hour without an end',
   expect(link).toMatch(/dates=20260115T003000Z%2F20260115T013000Z&details=Club\+on\+zelmora$/);
 });
 
-test('abroad, what one travels to has the hours of its place', () => {
+test('abroad, what one travels to has the hours of its place, and all else one’s own', () => {
   // Jest keeps an environment of its own, which the clock does not read.
   const inZone = (zone: string) => void runInThisContext(`process.env.TZ = '${zone}'`);
   inZone('America/Toronto');
   const [startsAt, endsAt] = ['2026-01-23T18:00:00+05:30', '2026-01-23T20:30:00+05:30'];
-  const told = (['in_person', 'online'] as const).map((mode) => {
-    const card = sampleCard({ startsAt, endsAt, where: { mode, city: 'Pune', venue: null } });
+  const told = (['in_person', 'online', null] as const).map((mode) => {
+    const card = sampleCard({ startsAt, endsAt, where: { mode, city: mode && 'Pune', venue: null } });
     return [whenThere(en, card, false)?.hours, timeLine(words, card), rowWhen(words, card)];
   });
   inZone('Asia/Kolkata');
   expect(told).toEqual([
     ['6\u00A0pm to 8:30\u00A0pm · India time', '23 Jan 6 pm · Pune', '23 Jan 6:00 pm'],
     ['7:30\u00A0am to 10\u00A0am', '23 Jan 7:30 am · Online', '23 Jan 7:30 am'],
+    ['7:30\u00A0am to 10\u00A0am', '23 Jan 7:30 am', '23 Jan 7:30 am'],
   ]);
 });
