@@ -43,12 +43,16 @@ export interface Listing extends Partial<Omit<Own, Named>>, Pick<Own, Named> {
 
 export const ONLINE: WhatsOnWhere = { mode: 'online', city: null, venue: null };
 
-/** A cup is played online if it has a room. Others may meet in a hall: nobody should wait for them at home. */
+/**
+ * A cup is played online if it has a room, or says when that opens. Others may meet in a hall: nobody should wait for them
+ * at home.
+ */
 export const placeOfCup = ({
   roomReady,
   revealAt,
-}: Pick<Tournament, 'roomReady' | 'revealAt'>): WhatsOnWhere =>
-  roomReady || revealAt ? ONLINE : { ...ONLINE, mode: null };
+  joinBy,
+}: Pick<Tournament, 'roomReady' | 'revealAt' | 'joinBy'>): WhatsOnWhere =>
+  roomReady || revealAt || joinBy ? ONLINE : { ...ONLINE, mode: null };
 
 /** Places are written "Ramkund, Nashik"; one without a town lies near its creator, unless people travel there. */
 export function placeOf({ world, community }: Reader, venue: string | null, isTrip = false): WhatsOnWhere {

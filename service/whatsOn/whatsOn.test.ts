@@ -504,7 +504,7 @@ test('a cup that is closed stands in the lists and the plan of those who play in
   expect(await plan()).not.toContain(cup.id);
 });
 
-test('a cup reads “Online” once it has a room: others may be played in a hall', async () => {
+test('a cup reads “Online” once it has a room, or says when that opens: others may be played in a hall', async () => {
   const chalk = communityBy(platform.service.world, demoId('community chalk'));
   const cup = tournamentsOf(chalk).find(({ id }) => id === demoId('tournament chalk sunday'))!;
   Object.assign(cup, { status: 'open', squads: [], room: null });
@@ -522,8 +522,10 @@ test('a cup reads “Online” once it has a room: others may be played in a hal
     return found.filter(({ id }) => id === cup.id).map(({ where }) => where.mode);
   };
   expect(await modes()).toEqual([null, null]);
-  cup.room = { roomId: 'table-12', password: 'castle' };
-  expect(await modes()).toEqual(['online', 'online']);
+  for (const told of [{ joinBy: cup.startsAt }, { room: { roomId: 'table-12', password: 'castle' } }]) {
+    Object.assign(cup, { joinBy: null, room: null }, told);
+    expect(await modes()).toEqual(['online', 'online']);
+  }
 });
 
 test('who looks for a thing of a shop finds it at its usual price, and the lists tell only what is cheaper now', async () => {
