@@ -35,6 +35,8 @@ export interface TicketMessage extends Keyed {
   createdAt: string;
   /** A note for the team alone. */
   internal: boolean;
+  /** Its sender has taken the attachments back. */
+  filesDeleted?: boolean;
 }
 
 /** A request for help, to the platform or to the creator of a community. */
@@ -62,6 +64,8 @@ export interface SupportTicket {
   updatedAt: string;
   /** Oldest first; only in the read of one ticket. */
   messages?: TicketMessage[];
+  /** Only for whoever asked, in the read of one ticket: they may take their files back. */
+  canDeleteFiles?: boolean;
   /** The community's side alone knows who asks, how many messages wait, and about which order. */
   requester?: Requester;
   waitingCount?: number;
@@ -87,6 +91,7 @@ type TeamMessage = NewTicketMessage & { internal: boolean; status?: TicketStatus
 export interface HelpEndpoints {
   '/v1/me/tickets': { get: { answer: SupportTicket[] }; post: { body: NewTicket; answer: SupportTicket } };
   '/v1/me/tickets/{ticketId}': { get: { answer: SupportTicket } };
+  '/v1/me/tickets/{ticketId}/files': { delete: { answer: SupportTicket } };
   '/v1/me/tickets/{ticketId}/messages': { post: { body: NewTicketMessage; answer: TicketMessage } };
   '/v1/me/tickets/{ticketId}/quote/accept': { post: { answer: OrderCheckout } };
   '/v1/communities/{communityId}/support/tickets': {

@@ -58,7 +58,8 @@ export type WorkCan = Partial<
     | 'deliver'
     | 'takeBack'
     | 'sendProof'
-    | 'ship',
+    | 'ship'
+    | 'deleteFiles',
     boolean
   >
 >;
@@ -104,6 +105,8 @@ export interface WorkEvent {
   amountPaise: number | null;
   quoteVersion: number | null;
   files: WorkFile[];
+  /** Its sender has taken files back. */
+  filesDeleted?: boolean;
   createdAt: string;
 }
 
@@ -292,6 +295,8 @@ export interface WorkRequestEndpoints {
   '/v1/communities/{communityId}/work-requests/{requestId}/ship': Step<NewWorkShipment>;
 
   // The member's side.
+  /** What the member sent, before the work is paid or once it is over. */
+  '/v1/communities/{communityId}/work-requests/{requestId}/files': { delete: { answer: WorkRequest } };
   /** Opens the payment of the quote's deposit, or of its price. */
   '/v1/communities/{communityId}/work-requests/{requestId}/approve': Step<{
     quoteId: string;

@@ -8,7 +8,9 @@ import { dmSettingsOf } from '@/service/direct/dmThreads';
 import { ticketsOf } from '@/service/help/storedTickets';
 import { settleOrder } from '@/service/money/settleOrder';
 import { orderBy, ordersOf } from '@/service/money/storedOrders';
-import { communityBy } from '@/service/world/access';
+import { assetBy, mayOpen, uploadsOf } from '@/service/uploads/storedAssets';
+import { requestsOf } from '@/service/work/storedRequests';
+import { communityBy, personBy } from '@/service/world/access';
 import { personId } from '@/service/world/people';
 import { demoId } from '@/service/frame/ids';
 
@@ -242,4 +244,33 @@ export const journeys: Journeys = {
     assert.equal(status, 'in_progress');
     assert.equal(messages.length, 3);
   },
+
+  'help: whoever sent a screenshot deletes it, and so goes a photo that was sent with a wish for work':
+    async (stage) => {
+      const { world } = stage.platform.service;
+      const photo = {
+        ...assetBy(world, personBy(world, personId('arjun')).avatarKey!)!,
+        ownerId: personId('arjun'),
+      };
+      for (const id of ['screenshot', 'face']) uploadsOf(world).set(id, { ...photo, id, purpose: 'support' });
+      const ticket = ticketsOf(world).find(({ subject }) => subject === 'The app forgot my text size')!;
+      ticket.messages[0]!.attachments = ['screenshot'];
+      const page = await stage.openApp({ as: 'member', path: `/help/${ticket.id}` });
+      await press(page, 'Delete the files you sent');
+      await press(page.getByRole('dialog'), 'Delete files');
+      await see(page, 'Files deleted by the sender');
+      assert.deepEqual(ticket.messages[0]!.attachments, []);
+
+      const wish = requestsOf(communityBy(world, riverside)).find(
+        ({ requesterId, status }) => requesterId === personId('arjun') && status === 'quoted',
+      )!;
+      const { filename: name, mimeType, sizeBytes } = photo;
+      wish.events[0]!.files = [{ id: 'face', name, mimeType, sizeBytes, locked: false, note: null }];
+      await page.goto(`${stage.web}/community/${riverside}/work/${wish.id}`);
+      await press(page, 'More');
+      await press(page, 'Delete the files you sent');
+      await press(page.getByRole('dialog'), 'Delete files');
+      await see(page, 'Files deleted by the sender');
+      assert.equal(mayOpen(world, personId('meera'), assetBy(world, 'face')!), false);
+    },
 };

@@ -12,6 +12,7 @@ import { assetBy } from '../uploads/storedAssets';
 import { communityBy, isBanned, membershipOf, mySide, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
+import { filesOfAsker, mayTakeBack, takeBackFiles } from './ownFiles';
 import {
   answerTicket,
   isDone,
@@ -80,6 +81,7 @@ const wholeTicket = (ticket: StoredTicket, me: Person): SupportTicket => ({
     ticket.messages.filter(({ internal }) => !internal),
     me,
   ),
+  canDeleteFiles: mayTakeBack(ticket),
 });
 
 const mine = (world: World, me: Person, ticketId: string) =>
@@ -96,6 +98,14 @@ on('POST /v1/me/tickets', ({ world, me, body }) =>
 );
 
 on('GET /v1/me/tickets/{ticketId}', ({ world, me, path }) => wholeTicket(mine(world, me, path.ticketId), me));
+
+on('DELETE /v1/me/tickets/{ticketId}/files', ({ world, me, path }) => {
+  const ticket = mine(world, me, path.ticketId);
+  if (mayTakeBack(ticket)) takeBackFiles(world, me, filesOfAsker(ticket));
+  else if (filesOfAsker(ticket).length > 0)
+    refuse(409, 'files.needed', 'You can delete them once this is done');
+  return wholeTicket(ticket, me);
+});
 
 on('POST /v1/me/tickets/{ticketId}/messages', ({ world, me, path, body }) => {
   const sent = checkMessage(world, me, body);

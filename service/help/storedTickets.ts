@@ -1,4 +1,4 @@
-import type { NewTicket, SupportTicket, TicketMessage } from '@/contract/help';
+import type { NewTicket, SupportTicket, TicketCategory, TicketMessage } from '@/contract/help';
 import type { Notification } from '@/contract/notification';
 import { everySecond } from '../frame/everySecond';
 import { nextId } from '../frame/ids';
@@ -28,6 +28,13 @@ const REOPENINGS = 2;
 export const ticketsOf = keptFor((_world: World): StoredTicket[] => demoTickets());
 
 export const isDone = ({ status }: SupportTicket) => status === 'resolved' || status === 'closed';
+
+const MONEY: TicketCategory[] = ['order', 'payment', 'payouts'];
+
+/** It is about money, and one of the two can still disagree: what was sent stays until that is decided. */
+export const isProof = (ticket: StoredTicket) =>
+  (ticket.orderId !== null || ticket.quoteOrderId !== null || MONEY.includes(ticket.category)) &&
+  !(isDone(ticket) && (!ticket.reopensLeft || !ticket.reopenUntil || hasCome(ticket.reopenUntil)));
 
 export const isOverdue = ({ status, respondBy }: SupportTicket) =>
   (status === 'open' || status === 'in_progress') && hasCome(respondBy);

@@ -1,7 +1,7 @@
 import type { IntakeOwnerType } from '@/contract/intake';
 import { reportOrdersOf } from '../consults/storedConsults';
 import { eventsOf } from '../events/storedEvents';
-import { isDone, ticketsOf } from '../help/storedTickets';
+import { isProof, ticketsOf } from '../help/storedTickets';
 import { ordersOf } from '../money/storedOrders';
 import { programsOf } from '../programs/storedPrograms';
 import type { StoredCommunity } from '../world/StoredCommunity';
@@ -33,7 +33,7 @@ function areNeeded(world: World, community: StoredCommunity, { ownerId }: Stored
         (id === answer.orderId && (status === 'paid' || status === 'packed')) ||
         parcel?.return?.status === 'requested' ||
         parcel?.return?.status === 'approved' ||
-        ticketsOf(world).some((ticket) => ticket.orderId === id && !isDone(ticket)),
+        ticketsOf(world).some((ticket) => ticket.orderId === id && isProof(ticket)),
     )
   );
 }

@@ -279,9 +279,11 @@ test('a doctor’s letter is deleted by whoever sent it, wherever they told it; 
     ...words,
   });
   expect(await guest(`DELETE ${C}/intake-answers/${print}/files`)).toMatchObject({
-    code: 'intake.files_needed',
+    code: 'files.needed',
   });
   setTicketStatus(ticket, 'resolved');
+  expect(await mayDelete()).toBe(false);
+  ticket.reopenUntil = new Date().toISOString();
   expect(await mayDelete()).toBe(true);
   await stop();
 });

@@ -328,8 +328,7 @@ on('DELETE /v1/communities/{communityId}/intake-answers/{answerId}/files', ({ wo
   const { community, form, answer } = answerBy(world, me, path);
   if (answer.personId !== me.id) return gone();
   if (mayDeleteFiles(world, community, form, answer)) deleteFiles(community, form, answer);
-  else if (filesIn(answer).length > 0)
-    refuse(409, 'intake.files_needed', 'You can delete them once this is done');
+  else if (filesIn(answer).length > 0) refuse(409, 'files.needed', 'You can delete them once this is done');
   return answerView(world, community, form, answer, me);
 });
 

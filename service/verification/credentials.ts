@@ -25,7 +25,7 @@ const TYPES = Object.keys(CREDENTIAL_LABELS) as CredentialType[];
 on('GET /v1/me/credentials', ({ me }) => ({ credentials: credentialsOf(me) }));
 
 /** What was sent for the check. */
-const documentOf = new WeakMap<Credential, string>();
+const documentOf = new Map<string, string>();
 
 on('POST /v1/me/credentials', ({ world, me, body }) => {
   const document = uploadsOf(world).get(checkText(body, 'uploadId'));
@@ -63,16 +63,16 @@ on('POST /v1/me/credentials', ({ world, me, body }) => {
       });
     },
   });
-  documentOf.set(credential, document.id);
+  documentOf.set(credential.id, document.id);
   return addCredential(me, credential);
 });
 
-/** Whoever sent the wrong document takes it back, and it is deleted. */
+/** Whoever sent a document takes it back, and it is deleted, unless members rely on it. */
 on('DELETE /v1/me/credentials/{credentialId}', ({ world, me, path }) => {
   const credential = credentialsOf(me).find(({ id }) => id === path.credentialId);
   if (!credential) return { ok: true };
-  if (credential.status !== 'pending') refuse(409, 'credential.checked', 'This was checked already');
-  uploadsOf(world).delete(documentOf.get(credential) ?? '');
+  if (credential.status === 'verified') refuse(409, 'credential.checked', 'This was checked already');
+  uploadsOf(world).delete(documentOf.get(credential.id) ?? '');
   dropCredential(me, credential);
   return { ok: true };
 });

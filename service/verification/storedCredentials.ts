@@ -43,9 +43,12 @@ const storedCredentials = keptFor(({ id, displayName }: Person): Credential[] =>
 export const addCredential = (person: Person, credential: Credential) =>
   keep(storedCredentials(person), credential);
 
-export function dropCredential(person: Person, credential: Credential) {
+export function dropCredential(person: Person, { id }: Credential) {
   const stored = storedCredentials(person);
-  stored.splice(stored.indexOf(credential), 1);
+  stored.splice(
+    stored.findIndex((each) => each.id === id),
+    1,
+  );
 }
 
 const DAY_MS = 86_400_000;

@@ -11,7 +11,7 @@ import { isPublic, uploadsOf } from '../uploads/storedAssets';
 import { personBy } from '../world/access';
 import { personId } from '../world/people';
 import { decidePapersOf } from './papers';
-import { addCredential, checkedCredentialsOf } from './storedCredentials';
+import { addCredential, checkedCredentialsOf, credentialsOf } from './storedCredentials';
 import { decide } from './verification';
 
 let platform: RunningService;
@@ -157,6 +157,18 @@ test('whoever sent the wrong document takes it back until it is checked, and it 
   expect(await ask(`DELETE /v1/me/credentials/${id}`)).toEqual({ ok: true });
   expect(uploadsOf(world()).has(wrong)).toBe(false);
   decidePapersOf(world(), vikram().id, []);
+  expect((await ask('GET /v1/me/credentials')).credentials).toEqual(before);
+
+  // So does a document that was turned down, or has run out.
+  for (const status of ['rejected', 'expired']) {
+    const paper = upload('credential', `${status}.pdf`, 'application/pdf');
+    const { id: oldId } = await send(paper);
+    decidePapersOf(world(), vikram().id, status === 'rejected' ? ['credential'] : []);
+    if (status === 'expired')
+      credentialsOf(vikram()).find((each) => each.id === oldId)!.validUntil = '2020-01-01';
+    expect(await ask(`DELETE /v1/me/credentials/${oldId}`)).toEqual({ ok: true });
+    expect(uploadsOf(world()).has(paper)).toBe(false);
+  }
   expect((await ask('GET /v1/me/credentials')).credentials).toEqual(before);
 
   const { id: rightId } = await send(upload('credential', 'licence.pdf', 'application/pdf'));

@@ -5,7 +5,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isDone, ticketsOf } from '../help/storedTickets';
+import { isDone, isProof, type StoredTicket, ticketsOf } from '../help/storedTickets';
 import { daysSince } from '../frame/indiaDays';
 import { personIn } from '../world/personIn';
 import { communityBy, may, mayManage, membershipOf, personBy } from '../world/access';
@@ -38,6 +38,7 @@ import { endedBeforeWork, isSettled, moneyOf, paysRest } from './workSales';
  * 10. While its maker is away or has no place left, nobody asks for work or pays a fixed price. Whoever waits reads when the
  *     maker is back.
  * 11. Whoever of the team begins the work is its maker, and the others read so: nobody makes it twice.
+ * 12. Its member can delete the files that they sent until it is paid, and again once it is over and no money is asked back.
  */
 
 const LANES: WorkLane[] = ['new', 'quoted', 'in_progress', 'delivered', 'done'];
@@ -67,11 +68,24 @@ function lateDaysOf(request: StoredRequest) {
   return isPromised ? Math.max(0, daysSince(deliverBy)) : 0;
 }
 
-const memberCan = (request: StoredRequest, { balanceDuePaise }: Money): WorkCan => ({
+export const filesOfMember = ({ events }: StoredRequest) =>
+  events
+    .filter(({ authorKind }) => authorKind === 'member')
+    .flatMap(({ files }) => files.map(({ id }) => id));
+
+const memberCan = (
+  request: StoredRequest,
+  { balanceDuePaise }: Money,
+  ticket: StoredTicket | undefined,
+): WorkCan => ({
   approve: request.status === 'quoted',
   payBalance: balanceDuePaise > 0 && paysRest(request),
   accept: stageOf(request) === 'delivered' && balanceDuePaise === 0,
   rate: stageOf(request) === 'accepted' && request.rating === null,
+  deleteFiles:
+    filesOfMember(request).length > 0 &&
+    (!request.paidAt || isSettled(request)) &&
+    !(ticket && isProof(ticket)),
 });
 
 export function creatorCan(
@@ -147,7 +161,7 @@ export function requestView(
     ...own,
     ...money,
     viewer,
-    can: viewer === 'member' ? memberCan(request, money) : creatorCan(request, money, problemWaits),
+    can: viewer === 'member' ? memberCan(request, money, ticket) : creatorCan(request, money, problemWaits),
     step: steps.findLastIndex(Boolean),
     communityName: community.name,
     creator: { displayName: creator.name, avatarKey: creator.avatarKey },

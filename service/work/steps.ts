@@ -15,6 +15,7 @@ import { checkOneOf, checkText, checkWhole } from '../frame/checkField';
 import { nextId } from '../frame/ids';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
+import { takeBackFiles } from '../help/ownFiles';
 import { isDone, openTicket, setTicketStatus } from '../help/storedTickets';
 import { endOfDay } from '../frame/indiaDays';
 import { checkAddress } from '../market/checkout';
@@ -23,7 +24,7 @@ import { personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { World } from '../world/World';
 import { checkDay } from './asking';
-import { requestBy, requestView } from './requests';
+import { filesOfMember, requestBy, requestView } from './requests';
 import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { tellOfQuote, tellWork } from './tellWork';
@@ -314,6 +315,16 @@ on('POST /v1/communities/{communityId}/work-requests/{requestId}/accept', (asked
   if (ticket && !isDone(ticket)) setTicketStatus(ticket, 'resolved');
   tellWork(world, community, request, 'accepted');
   return answer();
+});
+
+on('DELETE /v1/communities/{communityId}/work-requests/{requestId}/files', (asked) => {
+  const { world, me } = asked;
+  const { request, can, answer } = open(asked, 'member');
+  const files = filesOfMember(request);
+  if (files.length > 0 && !can.deleteFiles)
+    refuse(409, 'files.needed', 'You can delete them once this is done');
+  takeBackFiles(world, me, files);
+  return answer().request;
 });
 
 on('POST /v1/communities/{communityId}/work-requests/{requestId}/dispute', (asked) => {

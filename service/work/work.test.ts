@@ -876,6 +876,36 @@ test('what was sent with a request goes with it when it ends before the work beg
   }
 });
 
+test('the member deletes their photos before they pay, or once no money is asked back; of a problem, in its help, too', async () => {
+  const wrong = upload('arjun', 'message');
+  const early = await ask([wrong]);
+  const files = (id: string) => `DELETE /work-requests/${id}/files`;
+  expect(await call('creator', files(early.id))).toMatchObject({ code: 'staff.not_allowed' });
+  expect(await call('member', files(early.id))).toMatchObject({ can: { deleteFiles: false } });
+  expect(opens('meera', wrong)).toBe(false);
+  const read = await call('creator', `GET /work-requests/${early.id}`);
+  expect(read.events[0]).toMatchObject({ files: [], filesDeleted: true });
+
+  const [face, damage] = [upload('arjun', 'message'), upload('arjun', 'message')];
+  const id = await paidDeposit([face]);
+  const mayDelete = async () => (await call('member', `GET /work-requests/${id}`)).can.deleteFiles;
+  expect(await mayDelete()).toBe(false);
+  await step('creator', id, 'start');
+  await deliver(id);
+  await payRest(id);
+  const { request } = await step('member', id, 'dispute', { text: 'Look', fileIds: [damage] });
+  const help = `/v1/me/tickets/${request.disputeTicketId}`;
+  const inHelp = (method: string, path = '') => send(help + path, method, undefined, tokens.get('member'));
+  expect(await call('member', files(id))).toMatchObject({ code: 'files.needed' });
+  expect(await inHelp('DELETE', '/files')).toMatchObject({ code: 'files.needed' });
+  settle(id);
+  expect([await mayDelete(), (await inHelp('GET')).canDeleteFiles]).toEqual([true, true]);
+  await call('member', files(id));
+  expect([opens('meera', face), opens('meera', damage)]).toEqual([false, false]);
+  const { messages, canDeleteFiles } = await inHelp('GET');
+  expect([messages[0].filesDeleted, canDeleteFiles]).toEqual([true, false]);
+});
+
 test('a request is for its two sides, and a file for who sent it', async () => {
   const { id } = await ask();
   const nehas = demoId('work request riverside neha');

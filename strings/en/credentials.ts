@@ -46,6 +46,7 @@ export const credentials = {
   list: {
     add: 'Add a credential',
     none: 'Nothing here yet',
+    withdrawn: 'The document will be deleted. You can send it again at any time.',
     status: {
       pending: 'Being checked',
       verified: 'Checked',

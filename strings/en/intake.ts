@@ -54,9 +54,11 @@ export const intake = {
   sent: {
     title: 'What you sent',
     delete: 'Delete files',
+    deleteMine: 'Delete the files you sent',
     deleteAsk: 'Delete your photos and files?',
     deleteBody: 'Nobody can open them any more. What you wrote stays.',
     deleted: 'Deleted by the sender',
+    filesDeleted: 'Files deleted by the sender',
   },
   answers: {
     ...inbox,

@@ -48,6 +48,7 @@ export const credentials: HindiOf<typeof en> = {
   list: {
     add: 'रजिस्ट्रेशन या डिग्री जोड़ें',
     none: 'अभी यहाँ कुछ नहीं है',
+    withdrawn: 'यह कागज़ हट जाएगा। आप इसे कभी भी फिर भेज सकते हैं।',
     status: {
       pending: 'जाँच चल रही है',
       verified: 'जाँचा हुआ',

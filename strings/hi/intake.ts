@@ -55,9 +55,11 @@ export const intake: HindiOf<typeof en> = {
   sent: {
     title: 'आपने जो भेजा',
     delete: 'फ़ाइलें हटाएँ',
+    deleteMine: 'अपनी भेजी फ़ाइलें हटाएँ',
     deleteAsk: 'अपनी फ़ोटो और फ़ाइलें हटाएँ?',
     deleteBody: 'इन्हें फिर कोई नहीं खोल पाएगा। आपका लिखा रहेगा।',
     deleted: 'भेजने वाले ने हटा दिया',
+    filesDeleted: 'भेजने वाले ने फ़ाइलें हटा दीं',
   },
   answers: {
     ...inbox,

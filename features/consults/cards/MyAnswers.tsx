@@ -3,13 +3,11 @@ import { useQueryClient } from '@tanstack/react-query';
 import { answerOf } from '@/core/api/answerOf';
 import { api } from '@/core/api/api';
 import { useStrings } from '@/core/locale/useStrings';
-import { confirmAction } from '@/core/overlays/confirmAction';
 import { intakeKeys } from '@/core/queries/intake';
-import { useMutation } from '@/core/writes/useMutation';
 import { isFileType } from '@/features/intake/questions';
-import { showToast } from '@/kit/dialogs/showToast';
 import { SectionLabel } from '@/kit/page/SectionLabel';
 import { Stack } from '@/kit/page/Stack';
+import { useDeleteFiles } from '@/media/private/useDeleteFiles';
 
 import { AnswerItems } from './AnswerItems';
 import { AnswersMissing } from './IntakeAnswersCard';
@@ -25,27 +23,17 @@ interface MyAnswersProps {
 /** What I told for something. Photos and papers can be taken back once nobody works by them. */
 export function MyAnswers({ communityId, answerId, filesOnly = false }: MyAnswersProps) {
   const client = useQueryClient();
-  const { common, intake } = useStrings();
-  const words = intake.sent;
+  const words = useStrings().intake.sent;
   const { data, isError } = useIntakeAnswer(communityId, answerId);
-  const remove = useMutation({
-    mutationFn: () =>
+  const ask = useDeleteFiles(
+    () =>
       answerOf(
         api.DELETE('/v1/communities/{communityId}/intake-answers/{answerId}/files', {
           params: { path: { communityId, answerId } },
         }),
       ),
-    onError: (error) => showToast(error, { tone: 'failed' }),
-    onSettled: () => client.invalidateQueries({ queryKey: intakeKeys.all(communityId) }),
-  });
-  const ask = () =>
-    confirmAction({
-      title: words.deleteAsk,
-      message: words.deleteBody,
-      confirmLabel: words.delete,
-      cancelLabel: common.cancel,
-      onConfirm: () => remove.mutate(),
-    });
+    () => client.invalidateQueries({ queryKey: intakeKeys.all(communityId) }),
+  );
   const files = (data?.items ?? []).filter(({ type, value }) => isFileType(type) && value !== null);
   if (filesOnly && files.length === 0) return null;
   return (

@@ -14,6 +14,7 @@ import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { pageX } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { wordsLeft } from '@/media/private/useDeleteFiles';
 import { AttachmentById } from '@/media/show/AttachmentById';
 import { useStickToEnd } from '@/shell/useStickToEnd';
 
@@ -128,14 +129,16 @@ const whenSaid = (iso: string, now: number) =>
 
 function MessageBubble({ m, mine }: ThreadMessage) {
   const { c } = useTheme();
-  const { help, shell } = useStrings();
+  const strings = useStrings();
+  const { help, shell } = strings;
+  const body = wordsLeft(m, strings);
   const files = m.attachments.map((assetId) => (
     <AttachmentById key={assetId} assetId={assetId} mine={mine} />
   ));
   const time = whenSaid(m.createdAt, useDay());
   if (mine)
     return (
-      <Bubble me text={m.body && withLinks(m.body)} time={time}>
+      <Bubble me text={body && withLinks(body)} time={time}>
         {files}
       </Bubble>
     );
@@ -144,9 +147,9 @@ function MessageBubble({ m, mine }: ThreadMessage) {
   return (
     <Bubble time={time}>
       {name ? <Text style={[typeStyle('pill'), { color: c.primary }]}>{name}</Text> : null}
-      {m.body ? (
+      {body ? (
         <Text selectable style={[typeStyle('bubble'), { color: c.ink }]}>
-          {withLinks(m.body)}
+          {withLinks(body)}
         </Text>
       ) : null}
       {files}

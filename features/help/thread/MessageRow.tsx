@@ -6,6 +6,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
+import { wordsLeft } from '@/media/private/useDeleteFiles';
 import { AttachmentById } from '@/media/show/AttachmentById';
 
 import type { ThreadMessage } from './HelpThread';
@@ -13,7 +14,9 @@ import type { ThreadMessage } from './HelpThread';
 /** One message under the name of its author, for those who hear from several people. */
 export function MessageRow({ row: { m, mine, author } }: { row: ThreadMessage }) {
   const { c } = useTheme();
-  const { authors, memberReq } = useStrings().help;
+  const strings = useStrings();
+  const { authors, memberReq } = strings.help;
+  const body = wordsLeft(m, strings);
   const own = mine && !m.internal;
   const ink = own ? '#FFFFFF' : c.ink;
   const small = { color: own ? '#FFFFFF' : c.meta, opacity: own ? 0.8 : 1 };
@@ -23,7 +26,7 @@ export function MessageRow({ row: { m, mine, author } }: { row: ThreadMessage })
   return (
     <View style={[styles.bubble, mine ? styles.mine : styles.theirs, { backgroundColor: ground }]}>
       <Text style={[typeStyle('micro'), small]}>{m.internal ? `${memberReq.note} · ${name}` : name}</Text>
-      {m.body ? <Text style={[typeStyle('body'), { color: ink }]}>{m.body}</Text> : null}
+      {body ? <Text style={[typeStyle('body'), { color: ink }]}>{body}</Text> : null}
       {m.attachments.map((assetId) => (
         <AttachmentById key={assetId} assetId={assetId} mine={mine} />
       ))}

@@ -44,15 +44,17 @@ export function Credentials() {
     onError: (error) => showToast(error, { tone: 'failed' }),
     onSettled: () => client.invalidateQueries({ queryKey: myCredentialsQuery().queryKey }),
   });
-  const askToWithdraw = ({ key, text }: RowItem) =>
+  const askToWithdraw = ({ key, text }: RowItem) => {
+    const isChecked = query.data?.credentials.some(({ id, status }) => id === key && status !== 'pending');
     showDialog({
       title: fmt(design.dialogTitleWithdraw0, text),
-      message: design.dialogBodyWeStopReviewing,
+      message: isChecked ? words.withdrawn : design.dialogBodyWeStopReviewing,
       buttons: [
         { label: design.actionWithdraw, kind: 'danger', onPress: () => withdraw.mutate(key!) },
         { label: design.actionKeepIt, kind: 'quiet' },
       ],
     });
+  };
   const rows = (query.data?.credentials ?? []).map(({ id, type, number, status, validUntil }): RowItem => ({
     key: id,
     text: credentials.types[type],
@@ -64,7 +66,7 @@ export function Credentials() {
       .join(' · '),
     lead: LEADS[status],
     ends: status === 'verified' ? [{ k: 'tag-green', text: words.status.verified }] : [],
-    ...(status === 'pending' && { action: { label: design.actionWithdraw } }),
+    ...(status !== 'verified' && { action: { label: design.actionWithdraw } }),
   }));
   return (
     <ManagePage

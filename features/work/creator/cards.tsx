@@ -13,6 +13,7 @@ import { Card } from '@/kit/cards/Card';
 import { AddressLines } from '@/kit/forms/AddressLines';
 import { Avatar } from '@/kit/people/Avatar';
 import { Text } from '@/kit/text/Text';
+import { wordsLeft } from '@/media/private/useDeleteFiles';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { BillLine } from '../pieces/BillLine';
@@ -51,7 +52,7 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
       </View>
       <View style={styles.text}>
         {/* What was chosen from the style's options stands below the brief. */}
-        <Text selectable>{asked?.body || r.brief}</Text>
+        <Text selectable>{wordsLeft({ ...asked, body: asked?.body || r.brief }, strings)}</Text>
         <Files files={asked?.files ?? []} />
       </View>
       {r.events
@@ -83,14 +84,16 @@ export function RequesterCard({ r }: { r: WorkRequest }) {
 
 /** The member's words about the last step of a kind, with what they sent along. */
 export function SaidCard({ r, kind }: { r: WorkRequest; kind: WorkEventKind }) {
-  const words = useStrings().work.creatorPage;
+  const strings = useStrings();
+  const words = strings.work.creatorPage;
   const event = r.events.findLast((each) => each.kind === kind);
-  if (!event?.body && !event?.files.length) return null;
+  const body = event && wordsLeft(event, strings);
+  if (!body && !event?.files.length) return null;
   return (
     <Card kind="list" divided>
       <View style={styles.text}>
         <Text variant="m">{words.says(firstName(r.requester.name))}</Text>
-        {event.body ? <Text selectable>{event.body}</Text> : null}
+        {body ? <Text selectable>{body}</Text> : null}
         <Files files={event.files} />
       </View>
       {event.amountPaise ? <BillLine label={words.suggests} value={rupees(event.amountPaise)} /> : null}

@@ -1,11 +1,16 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { useRouter } from 'expo-router';
 
 import { mayEnd } from '@/contract/agreed/work';
+import { answerOf } from '@/core/api/answerOf';
+import { api } from '@/core/api/api';
 import { useMine } from '@/core/communities/useMine';
 import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { showDialog } from '@/core/overlays/dialogs';
+import { refreshWork } from '@/core/queries/work';
 import type { SheetListItem } from '@/kit/sheet/SheetList';
+import { useDeleteFiles } from '@/media/private/useDeleteFiles';
 import { toHref } from '@/shell/toHref';
 
 import type { RequestPageProps } from './RequestPageProps';
@@ -20,11 +25,21 @@ export function useMoreActions(
   const router = useRouter();
   const {
     work,
+    intake,
     addressForm,
     community: { orders },
   } = useStrings();
   const { memberPage: words, done, mto } = work;
   const may = memberMay(r);
+  const client = useQueryClient();
+  const path = { communityId, requestId: r.id };
+  const deleteFiles = useDeleteFiles(
+    () =>
+      answerOf(
+        api.DELETE('/v1/communities/{communityId}/work-requests/{requestId}/files', { params: { path } }),
+      ),
+    () => refreshWork(client, communityId),
+  );
   // Whoever has left can neither write to the creator nor ask for something new.
   const isMember = useMine(communityId) !== undefined;
   const left = r.paidPaise - r.refundedPaise;
@@ -85,6 +100,12 @@ export function useMoreActions(
       icon: 'help',
       label: mto.openTicket,
       onPress: () => router.push(toHref(`/help/${r.disputeTicketId}`)),
+    },
+    r.can.deleteFiles === true && {
+      key: 'files',
+      icon: 'trash',
+      label: intake.sent.deleteMine,
+      onPress: deleteFiles,
     },
     may.callOff && { key: 'off', icon: 'x', danger: true, label: callOffLabel, onPress: callOff },
   ];

@@ -9,6 +9,7 @@ import { KitIcon } from '@/kit/icons/KitIcon';
 import { Text } from '@/kit/text/Text';
 import { useTheme } from '@/kit/theme/useTheme';
 import { useNow } from '@/kit/useNow';
+import { wordsLeft } from '@/media/private/useDeleteFiles';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { Attachments } from './Attachments';
@@ -35,9 +36,10 @@ function Line({ event, r }: EventProps) {
 
 /** What a person wrote, with what they sent along. */
 function Said({ event, r }: EventProps) {
+  const strings = useStrings();
   const me = event.authorKind === r.viewer;
   const isPerson = event.authorKind !== 'platform';
-  const body = CODED_BODY.includes(event.kind) ? null : event.body;
+  const body = CODED_BODY.includes(event.kind) ? null : wordsLeft(event, strings);
   const { name, avatarKey } =
     event.authorKind === 'creator'
       ? { ...r.creator, name: event.authorName ?? r.creator.displayName ?? '' }

@@ -10,6 +10,7 @@ import { Avatar } from '@/kit/people/Avatar';
 import { Text } from '@/kit/text/Text';
 import { space } from '@/kit/theme/sizes';
 import { useTheme } from '@/kit/theme/useTheme';
+import { wordsLeft } from '@/media/private/useDeleteFiles';
 import { publicAssetUrl } from '@/media/publicAssetUrl';
 
 import { Files } from './Files';
@@ -39,6 +40,7 @@ const EventLine = ({ lead, head, body, files }: Line) => (
 
 function Message({ event, r }: { event: WorkEvent; r: WorkRequest }) {
   const { c } = useTheme();
+  const strings = useStrings();
   const isCreator = event.authorKind === 'creator';
   const name = event.authorName ?? (isCreator ? (r.creator.displayName ?? '') : r.requester.name);
   const { avatarKey } = isCreator ? r.creator : r.requester;
@@ -52,12 +54,13 @@ function Message({ event, r }: { event: WorkEvent; r: WorkRequest }) {
     </Text>
   );
   const lead = <Avatar name={name} uri={publicAssetUrl(avatarKey)} size={32} shape="disc" />;
-  return <EventLine lead={lead} head={head} body={event.body} files={event.files} />;
+  return <EventLine lead={lead} head={head} body={wordsLeft(event, strings)} files={event.files} />;
 }
 
 function Happened({ event, r }: { event: WorkEvent; r: WorkRequest }) {
   const { c } = useTheme();
-  const line = eventText(useStrings(), event, r);
+  const strings = useStrings();
+  const line = eventText(strings, event, r);
   if (line === null || event.kind === 'message') return null;
   const [icon] = EVENT_ICONS[event.kind];
   const lead = (
@@ -73,7 +76,7 @@ function Happened({ event, r }: { event: WorkEvent; r: WorkRequest }) {
       </Text>
     </>
   );
-  const body = CODED_BODY.includes(event.kind) ? null : event.body;
+  const body = CODED_BODY.includes(event.kind) ? null : wordsLeft(event, strings);
   return <EventLine lead={lead} head={head} body={body} files={event.files} />;
 }
 

@@ -1,0 +1,26 @@
+import { requestsOf } from '../work/storedRequests';
+import type { Person } from '../world/Person';
+import type { World } from '../world/World';
+import { isProof, type StoredTicket, ticketsOf } from './storedTickets';
+
+/** What whoever asked has sent along. */
+export const filesOfAsker = ({ messages, kind }: StoredTicket) =>
+  messages.filter(({ authorKind }) => authorKind === kind).flatMap(({ attachments }) => attachments);
+
+/** Photos of a problem with money stay until nobody can disagree any more. */
+export const mayTakeBack = (ticket: StoredTicket) => filesOfAsker(ticket).length > 0 && !isProof(ticket);
+
+/** A problem with made-to-order work has its photos in the request for help, and in the thread of the work. */
+export function takeBackFiles(world: World, me: Person, ids: readonly string[]) {
+  for (const { accountId, messages } of ticketsOf(world))
+    for (const message of accountId === me.id ? messages : []) {
+      const left = message.attachments.filter((id) => !ids.includes(id));
+      if (left.length < message.attachments.length)
+        Object.assign(message, { attachments: left, filesDeleted: true });
+    }
+  for (const { requesterId, events } of world.communities.flatMap(requestsOf))
+    for (const event of requesterId === me.id ? events : []) {
+      const left = event.files.filter(({ id }) => !ids.includes(id));
+      if (left.length < event.files.length) Object.assign(event, { files: left, filesDeleted: true });
+    }
+}
