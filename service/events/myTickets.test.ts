@@ -52,6 +52,13 @@ test('what a guest says of an event reaches its host, until it is gone', async (
   expect(await heard()).toMatchObject({ type: 'event.rated', body: expect.stringContaining(rating.note) });
   stored('knees').tickets.find(({ id }) => id === ticketOf('knees'))!.rating!.note = null;
   expect((await heard()).body).not.toContain(rating.note);
+
+  const meant = { ...rating, stars: 5, note: 'That was another run' };
+  await ask('member', `POST ${pathOf('knees')}/rate`, meant);
+  const [now, before] = (await ask('creator', 'GET /v1/me/notifications')).notifications;
+  expect(now).toMatchObject({ title: expect.stringContaining('5 of 5'), readAt: null });
+  expect(before.body).not.toContain(meant.note);
+  expect(before.readAt).not.toBeNull();
 });
 
 test('the parts of its price are named in the language of whoever reads it', async () => {

@@ -15,7 +15,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, pat
     refuse(403, 'event.cannot_rate', 'Guests can rate an event once it is over');
   const stars = checkWhole(body, 'stars', { min: 1, max: 5 });
   const note = (body.note && checkText(body, 'note', { min: 0, max: 1000 })) || null;
-  ticket.rating = { stars, note, showName: body.showName === true };
+  const rating = { stars, note, showName: body.showName === true };
+  ticket.rating = rating;
   ticket.ratedAt = new Date().toISOString();
   notify(world, community.creatorId, {
     type: 'event.rated',
@@ -23,8 +24,8 @@ on('POST /v1/communities/{communityId}/events/{eventId}/rate', ({ world, me, pat
       en: `${me.displayName} gave ${stars} of 5 stars`,
       hi: `${me.displayName} ने 5 में से ${stars} स्टार दिए`,
     },
-    // Whoever has no page of their own reads these words nowhere else.
-    body: () => withNote(asWritten(event.title), ticket.rating?.note),
+    // Whoever has no page of their own reads these words nowhere else. Whoever changes the stars sends an alert anew.
+    body: () => (ticket.rating === rating ? withNote(asWritten(event.title), rating.note) : null),
     link: `/community/${community.id}/events/manage/${event.id}`,
     communityId: community.id,
   });
