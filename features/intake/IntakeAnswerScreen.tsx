@@ -72,11 +72,16 @@ export function IntakeAnswerScreen(props: IntakeAnswerScreenProps) {
     const sendLabel = intakeResumeFor(formId)
       ? (isLast && display.next) || intake.answer.goOn
       : intake.answer.send;
+    // Whoever corrects a word sends no file again that they have deleted.
+    const deleted = (answerId && wrong.data?.items.filter((item) => item.deleted)) || [];
+    const fields = form.data.fields.map((field) =>
+      deleted.some(({ key }) => key === field.key) ? { ...field, required: false } : field,
+    );
     return (
       <AnswerForm
         key={formId}
         communityId={communityId}
-        form={form.data}
+        form={{ ...form.data, fields }}
         orderId={orderId}
         top={top}
         title={display.title ?? form.data.title}

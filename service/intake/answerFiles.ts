@@ -21,16 +21,20 @@ function areNeeded(world: World, community: StoredCommunity, { ownerId }: Stored
   const owner = [...eventsOf(community), ...programsOf(community)].find(({ id }) => id === ownerId);
   const sold = [ownerId, owner?.productId];
   const orders = ordersOf(world).filter(
-    ({ buyerId, items }) =>
-      buyerId === answer.personId && items.some(({ productId }) => sold.includes(productId)),
+    ({ id, buyerId, items }) =>
+      buyerId === answer.personId &&
+      (id === answer.orderId || items.some(({ productId }) => sold.includes(productId))),
   );
   return (
     reportOrdersOf(community).some(
       ({ intakeAnswerId, status }) => intakeAnswerId === answer.id && status === 'in_progress',
     ) ||
     orders.some(
-      ({ id, status, parcel }) =>
-        (id === answer.orderId && (status === 'paid' || status === 'packed')) ||
+      ({ id, status, parcel, items }) =>
+        // Nobody marks what is sent without a parcel as sent.
+        (id === answer.orderId &&
+          items.some(({ kind }) => kind === 'physical') &&
+          (status === 'paid' || status === 'packed')) ||
         parcel?.return?.status === 'requested' ||
         parcel?.return?.status === 'approved' ||
         ticketsOf(world).some((ticket) => ticket.orderId === id && isProof(ticket)),

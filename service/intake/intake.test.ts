@@ -252,6 +252,8 @@ test('a doctor’s letter is deleted by whoever sent it, wherever they told it; 
   expect(await creator(files)).toMatchObject({ code: 'intake.not_found' });
   await guest(files);
   expect(await guest(files)).toMatchObject({ id, canDeleteFiles: false });
+  const corrected = { answers: { club: 'Striders' }, uploadIds: [] };
+  expect(await guest(`POST ${C}/intake-forms/${ofRun}/answers`, corrected)).toEqual({ id });
   expect([opens('letter'), opens('older letter')]).toEqual([false, false]);
   for (const answer of [id, elsewhere]) {
     const { items } = await creator(`GET ${C}/intake-answers/${answer}`);

@@ -257,12 +257,17 @@ on('POST /v1/communities/{communityId}/intake-forms/{formId}/answers', ({ world,
     (program && isBought(community, program, me.id));
   if (!keepsIt && isBanned(community, me.id))
     refuse(403, 'membership.banned', 'You cannot join this community');
-  const values = checkAnswers(world, me, form.fields, body?.answers);
   const last = standingOf(community, form, me, orderId);
   const report = form.ownerType === 'report_type' && orderId && reportBeingWritten(community, me, orderId);
   if (form.ownerType === 'report_type' && orderId && !(report && last))
     refuse(409, 'order.moved_on', 'This order has moved on. Look at it again');
   const isForSame = orderId || form.ownerType === 'event' || form.ownerType === 'program';
+  // Whoever corrects a word sends no file again that they have deleted.
+  const deleted = (isForSame && last?.deleted) || [];
+  const asked = form.fields.map((field) =>
+    deleted.includes(field.key) ? { ...field, required: false } : field,
+  );
+  const values = checkAnswers(world, me, asked, body?.answers);
   // Whoever heard nothing back sends the same again.
   if (last && (isForSame || !last.forItem) && isDeepStrictEqual(last.values, values)) return { id: last.id };
   const updatedAt = new Date().toISOString();
