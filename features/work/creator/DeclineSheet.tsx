@@ -16,7 +16,7 @@ import { Stack } from '@/kit/page/Stack';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
-import { useUnseenQuote } from './useUnseenQuote';
+import { useUnseenSteps } from './useUnseenSteps';
 
 interface DeclineSheetProps extends Pick<RequestPageProps, 'request' | 'step'> {
   onClose: () => void;
@@ -29,10 +29,10 @@ export function DeclineSheet({ request, step, onClose }: DeclineSheetProps) {
   const [reason, setReason] = useState('');
   const guard = useLeaveGuard(reason);
   const first = firstName(request.requester.name);
-  const unseen = useUnseenQuote({ request, step });
+  const unseen = useUnseenSteps({ request, step });
   const send = async () => {
     // Its member may be about to pay what a colleague has offered.
-    const offer = await unseen.look();
+    const { quote: offer } = await unseen.look();
     if (offer)
       return showAlert(handOver.sentMeanwhile(rupees(offer.pricePaise)), null, [
         { text: handOver.lookAgain },

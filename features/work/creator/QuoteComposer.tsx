@@ -24,6 +24,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 
 import type { RequestPageProps } from '../request/RequestPageProps';
 import { usualDelivery } from '../styles/styleFields';
+import { eventText } from '../thread/workStatus';
 import { halfDeposit, quoteSplit } from '../workMoney';
 import { RequesterCard, SaidCard } from './cards';
 import {
@@ -40,7 +41,7 @@ import {
 import { StepForm } from './StepForm';
 import type { StepRoute } from './requestHref';
 import { StepPage, useStepDone } from './StepPage';
-import { useUnseenQuote } from './useUnseenQuote';
+import { useUnseenSteps } from './useUnseenSteps';
 
 /** Sets the price of a request, or a new one. */
 export const QuoteComposer = (route: StepRoute) => (
@@ -50,7 +51,8 @@ export const QuoteComposer = (route: StepRoute) => (
 );
 
 function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
-  const { handOver: words, quote: quoteWords } = useStrings().work;
+  const strings = useStrings();
+  const { handOver: words, quote: quoteWords } = strings.work;
   const niche = useCommunity(communityId).data?.niche;
   const [typed, setText] = useState(() => quoteTextOf(r, usualDelivery(niche)));
   const [today] = useState(() => new Date());
@@ -71,10 +73,16 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
   const price = typedPaise(text.price) ?? 0;
   const split = feeBps !== null && price > 0 && quoteSplit(price, depositOf(text, price), feeBps);
 
-  const unseen = useUnseenQuote({ request: r, step });
+  const unseen = useUnseenSteps({ request: r, step });
 
   async function send() {
-    const newest = await unseen.look();
+    const { quote: newest, correction } = await unseen.look();
+    if (correction)
+      return showDialog({
+        title: eventText(strings, correction, r) ?? '',
+        message: correction.body ?? '',
+        buttons: [{ label: words.lookAgain }],
+      });
     // A colleague's price is not replaced unseen. The same one may be this form's own, whose answer was lost.
     if (newest && newest.pricePaise !== price)
       return showDialog({
@@ -150,7 +158,7 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
       onSend={send}
     >
       {r.status === 'changes_requested' ? <SaidCard r={r} kind="changes" /> : null}
-      <RequesterCard r={r} />
+      <RequesterCard r={step.request ?? r} />
       <FormCard>
         <FormRow
           label={words.price}
