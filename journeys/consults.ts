@@ -452,7 +452,10 @@ export const journeys: Journeys = {
       };
       const others = formsOf(riverside).filter((each) => each.ownerId !== ownerId);
       formsOf(riverside).splice(0, Infinity, ...others, { ...form, fields, answers: [answer] });
-      if (ownerType === 'booking_type') call.intakeAnswerId = answer.id;
+      if (ownerType === 'booking_type') {
+        const anHourAgo = new Date(Date.now() - 3_600_000).toISOString();
+        Object.assign(call, { intakeAnswerId: answer.id, startsAt: anHourAgo, endsAt: anHourAgo });
+      }
       assert.equal(mayOpen(world, personId('meera'), photo), true);
       await member.goto(new URL(`${home}/${page}`, member.url()).href);
       await press(member, 'Delete files');

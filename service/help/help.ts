@@ -75,13 +75,13 @@ const withKeys = (messages: TicketMessage[], reader: Person) =>
   messages.map((message) => ({ ...message, ...ownKey(reader, message.id) }));
 
 /** As the person who asked reads it: without the team's notes. */
-const wholeTicket = (ticket: StoredTicket, me: Person): SupportTicket => ({
+const wholeTicket = (world: World, ticket: StoredTicket, me: Person): SupportTicket => ({
   ...timely(ticket),
   messages: withKeys(
     ticket.messages.filter(({ internal }) => !internal),
     me,
   ),
-  canDeleteFiles: mayTakeBack(ticket),
+  canDeleteFiles: mayTakeBack(world, ticket),
 });
 
 const mine = (world: World, me: Person, ticketId: string) =>
@@ -94,17 +94,19 @@ on('GET /v1/me/tickets', ({ world, me }) =>
 );
 
 on('POST /v1/me/tickets', ({ world, me, body }) =>
-  wholeTicket(openTicket(world, { by: me, communityId: null, ...checkTicket(world, me, body) }), me),
+  wholeTicket(world, openTicket(world, { by: me, communityId: null, ...checkTicket(world, me, body) }), me),
 );
 
-on('GET /v1/me/tickets/{ticketId}', ({ world, me, path }) => wholeTicket(mine(world, me, path.ticketId), me));
+on('GET /v1/me/tickets/{ticketId}', ({ world, me, path }) =>
+  wholeTicket(world, mine(world, me, path.ticketId), me),
+);
 
 on('DELETE /v1/me/tickets/{ticketId}/files', ({ world, me, path }) => {
   const ticket = mine(world, me, path.ticketId);
-  if (mayTakeBack(ticket)) takeBackFiles(world, me, filesOfAsker(ticket));
+  if (mayTakeBack(world, ticket)) takeBackFiles(world, me, filesOfAsker(ticket));
   else if (filesOfAsker(ticket).length > 0)
     refuse(409, 'files.needed', 'You can delete them once this is done');
-  return wholeTicket(ticket, me);
+  return wholeTicket(world, ticket, me);
 });
 
 on('POST /v1/me/tickets/{ticketId}/messages', ({ world, me, path, body }) => {
@@ -226,7 +228,7 @@ on(`POST ${TICKETS}`, ({ world, me, path, body }) => {
     (order) => order.id === orderId && order.buyerId === me.id && order.communityId === communityId,
   );
   if (orderId && !isTheirs) refuse(404, 'order.not_found', 'This order does not exist');
-  return wholeTicket(openTicket(world, { by: me, communityId, orderId, ...ticket }), me);
+  return wholeTicket(world, openTicket(world, { by: me, communityId, orderId, ...ticket }), me);
 });
 
 /** What was paid for the work is the creator's once it is settled. */

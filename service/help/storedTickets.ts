@@ -36,6 +36,23 @@ export const isProof = (ticket: StoredTicket) =>
   (ticket.orderId !== null || ticket.quoteOrderId !== null || MONEY.includes(ticket.category)) &&
   !(isDone(ticket) && (!ticket.reopensLeft || !ticket.reopenUntil || hasCome(ticket.reopenUntil)));
 
+interface Bought {
+  buyerId: string;
+  communityId: string;
+  orderIds: readonly string[];
+}
+
+/** Money may still be asked back for one of these orders. What is asked of zelmora names its order in words alone. */
+export const hasProof = (world: World, { buyerId, communityId, orderIds }: Bought) =>
+  ticketsOf(world).some(
+    (ticket) =>
+      ticket.accountId === buyerId &&
+      isProof(ticket) &&
+      (ticket.orderId
+        ? orderIds.includes(ticket.orderId)
+        : ticket.category === 'order' && (ticket.communityId ?? communityId) === communityId),
+  );
+
 export const isOverdue = ({ status, respondBy }: SupportTicket) =>
   (status === 'open' || status === 'in_progress') && hasCome(respondBy);
 

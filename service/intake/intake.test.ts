@@ -7,9 +7,11 @@ import { bookingsOf } from '../calls/storedCalls';
 import { consultSessionsOf, reportOrdersOf } from '../consults/storedConsults';
 import { eventsOf, isGuest } from '../events/storedEvents';
 import { demoId } from '../frame/ids';
+import { DAY_MS, later } from '../frame/indiaDays';
 import { requestsOf } from '../groups/joinRequests';
 import { openTicket, setTicketStatus } from '../help/storedTickets';
 import { forgetSale, formerlyIn, recordSale } from '../money/bought';
+import { setStatus } from '../money/StoredOrder';
 import { ordersOf } from '../money/storedOrders';
 import { programsOf } from '../programs/storedPrograms';
 import { startService } from '../startService';
@@ -250,6 +252,14 @@ test('a doctor’s letter is deleted by whoever sent it, wherever they told it; 
 
   const files = `DELETE ${C}/intake-answers/${id}/files`;
   expect(await creator(files)).toMatchObject({ code: 'intake.not_found' });
+  // Its host needs it on the day, also where it was told for something else.
+  expect(await guest(files)).toMatchObject({ code: 'files.needed' });
+  expect(await guest(`GET ${C}/intake-answers/${elsewhere}`)).toMatchObject({ canDeleteFiles: false });
+  const hour = new Date().toISOString();
+  Object.assign(
+    eventsOf(riverside).find((event) => event.id === run)!,
+    { startsAt: hour, endsAt: hour },
+  );
   await guest(files);
   expect(await guest(files)).toMatchObject({ id, canDeleteFiles: false });
   const corrected = { answers: { club: 'Striders' }, uploadIds: [] };
@@ -269,7 +279,10 @@ test('a doctor’s letter is deleted by whoever sent it, wherever they told it; 
   const print = await tell(ofShirt, 'letter', { orderId: order.id });
   const mayDelete = async () => (await guest(`GET ${C}/intake-answers/${print}`)).canDeleteFiles;
   expect(await mayDelete()).toBe(false);
-  order.status = 'delivered';
+  // The wrong photo may be on it.
+  setStatus(order, 'delivered');
+  expect(await mayDelete()).toBe(false);
+  order.events.at(-1)!.at = later(order.events.at(-1)!.at, -8 * DAY_MS);
   expect(await mayDelete()).toBe(true);
   const by = personBy(world, personId('arjun'));
   const words = { subject: 'Wrong print', body: '', attachments: [] };

@@ -5,7 +5,7 @@ import type { AnswerOf } from '../frame/AnswerOf';
 import { checkOneOf } from '../frame/checkField';
 import { on } from '../frame/on';
 import { refuse } from '../frame/Refusal';
-import { isDone, isProof, type StoredTicket, ticketsOf } from '../help/storedTickets';
+import { hasProof, isDone, ticketsOf } from '../help/storedTickets';
 import { daysSince } from '../frame/indiaDays';
 import { personIn } from '../world/personIn';
 import { communityBy, may, mayManage, membershipOf, personBy } from '../world/access';
@@ -16,7 +16,7 @@ import { requestsOf } from './storedRequests';
 import type { StoredRequest } from './storedWork';
 import { titleOf } from './workItem';
 import { acceptsAt, openUntil, readyOn, standingQuote } from './workRecords';
-import { endedBeforeWork, isSettled, moneyOf, paysRest } from './workSales';
+import { endedBeforeWork, isSettled, moneyOf, paysRest, workOrdersOf } from './workSales';
 
 /*
  * Made-to-order work:
@@ -74,9 +74,10 @@ export const filesOfMember = ({ events }: StoredRequest) =>
     .flatMap(({ files }) => files.map(({ id }) => id));
 
 const memberCan = (
+  world: World,
+  community: StoredCommunity,
   request: StoredRequest,
   { balanceDuePaise }: Money,
-  ticket: StoredTicket | undefined,
 ): WorkCan => ({
   approve: request.status === 'quoted',
   payBalance: balanceDuePaise > 0 && paysRest(request),
@@ -84,8 +85,13 @@ const memberCan = (
   rate: stageOf(request) === 'accepted' && request.rating === null,
   deleteFiles:
     filesOfMember(request).length > 0 &&
-    (!request.paidAt || isSettled(request)) &&
-    !(ticket && isProof(ticket)),
+    (!request.paidAt ||
+      (isSettled(request) &&
+        !hasProof(world, {
+          buyerId: request.requesterId,
+          communityId: community.id,
+          orderIds: workOrdersOf(world, request).map(({ id }) => id),
+        }))),
 });
 
 export function creatorCan(
@@ -161,7 +167,10 @@ export function requestView(
     ...own,
     ...money,
     viewer,
-    can: viewer === 'member' ? memberCan(request, money, ticket) : creatorCan(request, money, problemWaits),
+    can:
+      viewer === 'member'
+        ? memberCan(world, community, request, money)
+        : creatorCan(request, money, problemWaits),
     step: steps.findLastIndex(Boolean),
     communityName: community.name,
     creator: { displayName: creator.name, avatarKey: creator.avatarKey },

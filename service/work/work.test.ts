@@ -904,6 +904,15 @@ test('the member deletes their photos before they pay, or once no money is asked
   expect([opens('meera', face), opens('meera', damage)]).toEqual([false, false]);
   const { messages, canDeleteFiles } = await inHelp('GET');
   expect([messages[0].filesDeleted, canDeleteFiles]).toEqual([true, false]);
+
+  // Its maker makes it good by them.
+  const again = await paidDeposit();
+  await step('creator', again, 'start');
+  const wrongName = { text: 'Not my name', fileIds: [upload('arjun', 'message')] };
+  const { disputeTicketId } = (await step('member', again, 'dispute', wrongName)).request;
+  settle(again);
+  const goesOn = await send(`/v1/me/tickets/${disputeTicketId}`, 'GET', undefined, tokens.get('member'));
+  expect(goesOn).toMatchObject({ status: 'closed', canDeleteFiles: false });
 });
 
 test('a request is for its two sides, and a file for who sent it', async () => {

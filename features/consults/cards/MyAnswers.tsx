@@ -16,7 +16,7 @@ import { useIntakeAnswer } from './useIntakeAnswer';
 interface MyAnswersProps {
   communityId: string;
   answerId: string;
-  /** Photos and papers alone; nothing where none were sent. */
+  /** Photos and papers alone; nothing where none can be taken back. */
   filesOnly?: boolean;
 }
 
@@ -35,7 +35,7 @@ export function MyAnswers({ communityId, answerId, filesOnly = false }: MyAnswer
     () => client.invalidateQueries({ queryKey: intakeKeys.all(communityId) }),
   );
   const files = (data?.items ?? []).filter(({ type, value }) => isFileType(type) && value !== null);
-  if (filesOnly && files.length === 0) return null;
+  if (filesOnly && !data?.canDeleteFiles) return null;
   return (
     <Stack>
       <SectionLabel
