@@ -90,12 +90,12 @@ export const journeys: Journeys = {
       version: 2,
       pricePaise: 200_000,
     });
+    // Nor does a price go out for what the member has put right since.
+    request.events.push({ ...request.events[0]!, id: 'put right', kind: 'corrected', body: 'Six, not four' });
     await press(creator, 'Send ₹1,500');
     await see(creator, '₹2,000 has been sent meanwhile');
     await press(creator, 'Look again');
     assert.equal(request.quotes.length, 2);
-    // Nor does a price go out for what the member has put right since.
-    request.events.push({ ...request.events[0]!, id: 'put right', kind: 'corrected', body: 'Six, not four' });
     await press(creator, 'Send ₹1,500');
     await see(creator, 'Arjun Patel put this right');
     await press(creator, 'Look again');

@@ -77,17 +77,17 @@ function QuoteForm({ communityId, request: r, step }: RequestPageProps) {
 
   async function send() {
     const { quote: newest, correction } = await unseen.look();
-    if (correction)
-      return showDialog({
-        title: eventText(strings, correction, r) ?? '',
-        message: correction.body ?? '',
-        buttons: [{ label: words.lookAgain }],
-      });
     // A colleague's price is not replaced unseen. The same one may be this form's own, whose answer was lost.
     if (newest && newest.pricePaise !== price)
       return showDialog({
         title: words.sentMeanwhile(rupees(newest.pricePaise)),
         message: words.sentMeanwhileBody(rupees(price)),
+        buttons: [{ label: words.lookAgain }],
+      });
+    if (correction)
+      return showDialog({
+        title: eventText(strings, correction, r) ?? '',
+        message: correction.body ?? '',
         buttons: [{ label: words.lookAgain }],
       });
     if (!(await step.act('quote', quoteBody(text, r)))) return;

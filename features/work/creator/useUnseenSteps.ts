@@ -15,10 +15,12 @@ export function useUnseenSteps({ request, step }: Pick<RequestPageProps, 'reques
     setLooking(true);
     const { data: now = seen } = await step.read.refetch();
     setLooking(false);
-    setSeen(now);
+    const quote = hasSameQuote(now, seen) ? null : now.quote;
+    // Where both are new, the price is told first, and the correction with the next press.
+    setSeen(quote ? { ...now, events: seen.events } : now);
     const isNew = ({ id }: { id: string }) => !seen.events.some((each) => each.id === id);
     return {
-      quote: hasSameQuote(now, seen) ? null : now.quote,
+      quote,
       correction: now.events.findLast((event) => event.kind === 'corrected' && isNew(event)),
     };
   }
