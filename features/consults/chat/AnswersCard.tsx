@@ -41,7 +41,7 @@ export function AnswersCard({ communityId, answerId, first, askedAt, tight = fal
   const items = data?.items ?? [];
   const born = birthLine(items).join(', ');
   const isOfEarlier = data?.forItem && data.forItem.at < askedAt;
-  const given = isOfEarlier ? [] : items.filter(({ value }) => isGiven(value));
+  const given = isOfEarlier ? [] : items.filter(({ value, deleted }) => isGiven(value) || deleted);
   const question = questionIn(given);
   // A creator's own questions go by any key: whoever has answered them is not asked once more while they pay.
   const others = question
