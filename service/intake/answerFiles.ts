@@ -1,5 +1,6 @@
 import { RETURN_DAYS } from '@/contract/agreed/waits';
 import type { IntakeOwnerType } from '@/contract/intake';
+import { answerOfCall } from '../calls/callAnswers';
 import { bookingsOf } from '../calls/storedCalls';
 import { consultSessionsOf, isLive, reportOrdersOf } from '../consults/storedConsults';
 import { eventsOf, isGuest } from '../events/storedEvents';
@@ -30,8 +31,11 @@ const isToCome = (community: StoredCommunity, { ownerId }: StoredForm, { id, per
       !hasCome(event.endsAt),
   ) ||
   bookingsOf(community).some(
-    ({ intakeAnswerId, status, endsAt }) =>
-      intakeAnswerId === id && status === 'confirmed' && !hasCome(endsAt),
+    (call) =>
+      call.personId === personId &&
+      call.status === 'confirmed' &&
+      !hasCome(call.endsAt) &&
+      answerOfCall(community, call)?.id === id,
   ) ||
   consultSessionsOf(community).some((chat) => chat.intakeAnswerId === id && isLive(chat)) ||
   reportOrdersOf(community).some(
