@@ -14,7 +14,7 @@ import { audit } from './audit';
 import { endMembership } from './comings';
 import { endsWithBan } from './endsWithBan';
 import { giveBackSeats } from '../events/endTicket';
-import { decide, decisionsOf, strikesOf, takeBackBan } from '../desk/decisions';
+import { decide, decisionsOf, strikesOf, takeBack } from '../desk/decisions';
 import { postToReport, reportedPost } from '../desk/storedReports';
 import { passesFilter } from './memberFilters';
 import { isOut, takeOut } from './takeOut';
@@ -184,7 +184,7 @@ export function actOnMember(
       for (const end of endsWithBan) end(world, { community, who: member.personId, by: me });
   }
   if (action === 'unban') {
-    takeBackBan(community, member.personId);
+    takeBack(community, member.personId, ['ban', 'remove']);
     goOnWithPlans(world, isTheirs);
     // Whose paid time is over comes back by paying, as anybody does, and has their groups again then.
     if (hasRunOut(world, community, member)) member.status = 'left';
@@ -194,7 +194,8 @@ export function actOnMember(
       comeBackToPaid(world, community, member.personId);
     }
     tellLetBack(world, community, me, member);
-  } else
+  } else {
+    if (action === 'unmute') takeBack(community, member.personId, ['mute']);
     decide(world, community, {
       action: action === 'remove' ? 'expel' : action,
       subjectKind: 'member',
@@ -209,6 +210,7 @@ export function actOnMember(
       warnedFor,
       post: sent.messageId ? postFor(world, community, member, sent.messageId) : undefined,
     });
+  }
   return memberView(world, community, member);
 }
 

@@ -150,11 +150,10 @@ export function strikesOf(community: StoredCommunity, personId: string) {
   ).length;
 }
 
-/** The team lets somebody back in: nobody needs to look again at what kept them out. */
-export function takeBackBan(community: StoredCommunity, personId: string) {
+/** The team lets somebody back in, or write again: nobody needs to look again at what kept them from it. */
+export function takeBack(community: StoredCommunity, personId: string, actions: StoredDecision['action'][]) {
   const decision = decisionsOf(community).findLast(
-    (each) =>
-      each.personId === personId && each.subjectKind === 'member' && ['ban', 'remove'].includes(each.action),
+    (each) => each.personId === personId && each.subjectKind === 'member' && actions.includes(each.action),
   );
   if (!decision) return;
   decision.overturned = true;

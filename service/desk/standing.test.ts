@@ -86,6 +86,19 @@ test.each([
   ]).toEqual([true, isIn]);
 });
 
+test('whoever may write again needs nobody to decide about their appeal', async () => {
+  const creator = await callerAs(platform.url, 'creator');
+  const member = await callerAs(platform.url, 'member');
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'mute', hours: 24 });
+  const [{ id }] = (await member(`GET ${C}/moderation/me`)).decisions;
+  await member(`POST ${C}/moderation/decisions/${id}/appeal`, { text: 'It was a joke' });
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'unmute' });
+  const { decisions } = await member(`GET ${C}/moderation/me`);
+  expect(decisions.find((each: { id: string }) => each.id === id).appeal).toMatchObject({
+    status: 'reversed',
+  });
+});
+
 test('whoever is let back in after the time that they had paid for pays to come in, and has their groups again', async () => {
   const creator = await callerAs(platform.url, 'creator');
   const { world } = platform.service;

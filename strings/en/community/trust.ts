@@ -20,7 +20,10 @@ export const trust = {
     /** A member, not a post. */
     expel: 'You were removed',
   },
-  mutedFor: (hours: number) => (hours === 1 ? 'Muted for an hour' : `Muted for ${hours} hours`),
+  mutedFor: (hours: number) => {
+    if (hours % 24 === 0) return hours === 24 ? 'Muted for a day' : `Muted for ${hours / 24} days`;
+    return hours === 1 ? 'Muted for an hour' : `Muted for ${hours} hours`;
+  },
   warnFrom: (creator: string) => `A warning from ${creator}`,
   withStrike: (title: string, strike: number) => `${title} · strike ${strike}`,
   noStrike: 'You can go on posting.',

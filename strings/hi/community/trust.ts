@@ -20,7 +20,7 @@ export const trust: HindiOf<typeof en> = {
     ban: 'आपको बैन किया गया',
     expel: 'आपको हटाया गया',
   },
-  mutedFor: (hours) => `${hours} घंटे के लिए म्यूट`,
+  mutedFor: (hours) => `${hours % 24 === 0 ? `${hours / 24} दिन` : `${hours} घंटे`} के लिए म्यूट`,
   warnFrom: (creator) => `${creator} की चेतावनी`,
   withStrike: (title, strike) => `${title} · स्ट्राइक ${strike}`,
   noStrike: 'आप पोस्ट करते रह सकते हैं।',
