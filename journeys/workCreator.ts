@@ -47,6 +47,8 @@ export const journeys: Journeys = {
     await press(creator, 'Send photos: Dev Chaudhary');
     await see(creator, 'You are making it');
     await press(creator, 'Send photos of it');
+    await button(creator, 'Add: Photos').waitFor();
+    assert.equal(await creator.getByText('Optional', { exact: true }).filter({ visible: true }).count(), 0);
     await press(creator, 'Send the photos');
     await see(creator, 'Add at least one photo');
     await pickFiles(button(creator, 'Add: Photos').last(), {

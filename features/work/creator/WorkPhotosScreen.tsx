@@ -57,7 +57,7 @@ function PhotosForm({ communityId, request: r, step }: RequestPageProps) {
       onSend={send}
     >
       <FormCard>
-        <PhotosRow label={p21.photos} photos={photos} />
+        <PhotosRow needed label={p21.photos} photos={photos} />
         <AttachmentStrip
           done={photos.done}
           pending={photos.pending}
