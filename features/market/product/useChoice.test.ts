@@ -39,6 +39,18 @@ test('nobody gets a size or colour that they did not choose', async () => {
   expect(seen()).toEqual([undefined, undefined, false]);
 });
 
+test('a set is not shown at the price of one piece, and each costs its own once it is chosen', async () => {
+  const piece = { ...variant('One', 'Blue', 74), pricePaise: 60 };
+  const variants = [piece, { ...variant('Set', 'Blue', 2), pricePaise: 1850 }];
+  const { result } = await renderHook(() => useChoice({ ...shirt, pricePaise: 1850, variants }));
+  const prices = [result.current.unitPaise];
+  for (const size of ['One', 'Set']) {
+    await act(async () => result.current.choose('Size', size));
+    prices.push(result.current.unitPaise);
+  }
+  expect(prices).toEqual([1850, 60, 1850]);
+});
+
 test('the last big red one hides no small blue one', async () => {
   const cups = [
     variant('S', 'Blue', 1),

@@ -27,6 +27,13 @@ export function leftWith(product: Pick<MarketProduct, 'variants'>, picked: Value
   return { stock: left.reduce((sum, { stock }) => sum + stock, 0), low: left.every(({ low }) => low) };
 }
 
+/** Until a choice settles what it costs, the price is the one in the lists: a set isn't sold at the price of one piece. */
+function pricedAs(product: Pick<MarketProduct, 'variants'>, picked: Values) {
+  const variant = variantWith(product, picked);
+  const others = fitting(product, picked).filter(({ stock }) => stock > 0);
+  return others.some(({ pricePaise }) => pricePaise !== variant?.pricePaise) ? undefined : variant;
+}
+
 /**
  * What is chosen together with this value. A size limits its colours, never a colour the sizes: what has sold out in it
  * is asked again.
@@ -59,6 +66,7 @@ export function useChoice(product: ForChoice) {
   const [wanted, setQuantity] = useState(1);
   const values = { ...onlyValues(product), ...chosen };
   const variant = variantWith(product, values);
+  const priced = pricedAs(product, values);
   const physical = product.kind === 'physical';
   const soldOut = physical && stockOf(product) === 'out';
   const isMissing = product.variants.length > 0 && !variant;
@@ -77,8 +85,8 @@ export function useChoice(product: ForChoice) {
     canBeHad: left > 0,
     /** The value that I chose has sold out since, while others are left. */
     gone: physical && only && others.length === 0 && !soldOut && left <= 0 ? values[only.name] : undefined,
-    unitPaise: variant?.pricePaise ?? product.pricePaise,
-    mrpPaise: variant?.mrpPaise ?? product.mrpPaise,
+    unitPaise: priced?.pricePaise ?? product.pricePaise,
+    mrpPaise: priced?.mrpPaise ?? product.mrpPaise,
     physical,
     soldOut,
   };
