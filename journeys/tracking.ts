@@ -107,7 +107,7 @@ export const journeys: Journeys = {
     await pressText(page, 'Change whom it is for');
     await field(page, /^Phone number/).fill('98100 00006');
     await press(page, 'Save');
-    await page.getByText('Change whom it is for').waitFor({ state: 'hidden' });
+    await page.getByText('Change whom it is for').first().waitFor({ state: 'hidden' });
     const { world } = stage.platform.service;
     const { buyerId, cancelAtPeriodEnd } = subscriptionsOf(world).at(-1)!;
     assert.deepEqual(
