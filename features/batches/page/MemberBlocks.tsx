@@ -8,6 +8,7 @@ import { useErrorText } from '@/core/api/useErrorText';
 import { useTimely } from '@/core/clock/useTimely';
 import { weekday } from '@/core/format/dates/dayWords';
 import { dotted } from '@/core/format/dotted';
+import { timeOf } from '@/core/format/shortDate';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
 import { confirmAction } from '@/core/overlays/confirmAction';
@@ -124,17 +125,24 @@ export function ProjectLine({ batch, projects, now, teacher }: ProjectLineProps)
   );
 }
 
+/** "today, 7 pm", "Sun" or "9 Mar": "Sun" on that Sunday would read as all day long. */
+function dueWord(dueAt: string, now: number, today: string, locale: string) {
+  const ahead = Date.parse(dueAt) - now;
+  if (ahead < 0 || ahead >= SIX_DAYS_MS) return dayLabel(dueAt, locale);
+  if (dayLabel(dueAt) === dayLabel(now)) return `${today}, ${timeOf(dueAt).replace(':00', '')}`;
+  return weekday(dueAt, { locale });
+}
+
 /** One task to hand in, or what became of it. */
 export function TaskCard({ communityId, task, now }: { communityId: string; task: Task; now: number }) {
   const { c } = useTheme();
   const router = useRouter();
-  const words = useStrings().batches;
+  const strings = useStrings();
+  const words = strings.batches;
   const lang = useLocale();
   const teacher = useTeacher();
   const { dueAt, accepts, mine } = task;
-  const ahead = dueAt ? Date.parse(dueAt) - now : -1;
-  const isSoon = ahead >= 0 && ahead < SIX_DAYS_MS;
-  const due = dueAt && (isSoon ? weekday(dueAt, { locale: lang }) : dayLabel(dueAt, lang));
+  const due = dueAt && dueWord(dueAt, now, strings.nicheB.task.todayWord, lang);
   const recorded = accepts.includes('video') || accepts.includes('audio');
   const status = mine?.status;
   const line = !status
