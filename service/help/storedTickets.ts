@@ -43,15 +43,19 @@ interface Bought {
 }
 
 /** Money may still be asked back for one of these orders. What is asked of zelmora names its order in words alone. */
-export const hasProof = (world: World, { buyerId, communityId, orderIds }: Bought) =>
-  ticketsOf(world).some(
-    (ticket) =>
-      ticket.accountId === buyerId &&
-      isProof(ticket) &&
-      (ticket.orderId
-        ? orderIds.includes(ticket.orderId)
-        : ticket.category === 'order' && (ticket.communityId ?? communityId) === communityId),
+export function hasProof(world: World, { buyerId, communityId, orderIds }: Bought) {
+  const names = ordersOf(world)
+    .filter(({ id }) => orderIds.includes(id))
+    .flatMap(({ id, number, items }) => [number ?? id.slice(0, 8), ...items.map(({ name }) => name)]);
+  const isAbout = ({ orderId, category, subject, communityId: asked }: StoredTicket) => {
+    if (orderId) return orderIds.includes(orderId);
+    if (category === 'payment') return names.some((name) => subject.includes(name));
+    return category === 'order' && (asked ?? communityId) === communityId;
+  };
+  return ticketsOf(world).some(
+    (ticket) => ticket.accountId === buyerId && isProof(ticket) && isAbout(ticket),
   );
+}
 
 export const isOverdue = ({ status, respondBy }: SupportTicket) =>
   (status === 'open' || status === 'in_progress') && hasCome(respondBy);

@@ -300,5 +300,9 @@ test('a doctor’s letter is deleted by whoever sent it, wherever they told it; 
   expect(await mayDelete()).toBe(false);
   ticket.reopenUntil = new Date().toISOString();
   expect(await mayDelete()).toBe(true);
+  // “Get help” on an order asks zelmora about a payment.
+  const subject = `Order ${order.number}`;
+  openTicket(world, { by, communityId: null, category: 'payment', ...words, subject });
+  expect(await mayDelete()).toBe(false);
   await stop();
 });
