@@ -184,7 +184,7 @@ export function actOnMember(
       for (const end of endsWithBan) end(world, { community, who: member.personId, by: me });
   }
   if (action === 'unban') {
-    takeBack(community, member.personId, ['ban', 'remove']);
+    takeBack(community, member.personId, ['ban', 'remove', 'mute']);
     goOnWithPlans(world, isTheirs);
     // Whose paid time is over comes back by paying, as anybody does, and has their groups again then.
     if (hasRunOut(world, community, member)) member.status = 'left';

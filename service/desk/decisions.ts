@@ -152,13 +152,16 @@ export function strikesOf(community: StoredCommunity, personId: string) {
 
 /** The team lets somebody back in, or write again: nobody needs to look again at what kept them from it. */
 export function takeBack(community: StoredCommunity, personId: string, actions: StoredDecision['action'][]) {
-  const decision = decisionsOf(community).findLast(
+  const all = decisionsOf(community).filter(
     (each) => each.personId === personId && each.subjectKind === 'member' && actions.includes(each.action),
   );
-  if (!decision) return;
-  decision.overturned = true;
-  if (decision.appeal && !decision.appeal.decidedAt)
-    Object.assign(decision.appeal, { status: 'reversed', decidedAt: new Date().toISOString() });
+  for (const decision of all) {
+    const { appeal } = decision;
+    const isAsked = appeal && !appeal.decidedAt;
+    // Two colleagues may have decided the same, and the appeal be about the first.
+    if (decision === all.at(-1) || isAsked) decision.overturned = true;
+    if (isAsked) Object.assign(appeal, { status: 'reversed', decidedAt: new Date().toISOString() });
+  }
 }
 
 /** What stands on a post without being its text: the name of a topic, the question of a poll. */

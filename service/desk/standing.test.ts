@@ -92,6 +92,8 @@ test('whoever may write again needs nobody to decide about their appeal', async 
   await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'mute', hours: 24 });
   const [{ id }] = (await member(`GET ${C}/moderation/me`)).decisions;
   await member(`POST ${C}/moderation/decisions/${id}/appeal`, { text: 'It was a joke' });
+  // A colleague mutes them, too: both go at once.
+  await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'mute', hours: 1 });
   await creator(`PATCH ${C}/members/${ARJUN}`, { action: 'unmute' });
   const { decisions } = await member(`GET ${C}/moderation/me`);
   expect(decisions.find((each: { id: string }) => each.id === id).appeal).toMatchObject({
