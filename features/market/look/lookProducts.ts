@@ -7,6 +7,7 @@ import { useStrings } from '@/core/locale/useStrings';
 import { marketProductQuery } from '@/core/queries/market';
 
 import { useBag } from '../bag/useBag';
+import { variantWith } from '../product/useChoice';
 
 /** The shop's products among a look's pieces. One that cannot be read counts as not in the shop. */
 export function useLookProducts(communityId: string, tags: readonly LookTag[]) {
@@ -25,9 +26,9 @@ export function inStock({ kind, variants, stock }: MarketProduct) {
   return variants.length ? variants.some((variant) => variant.stock > 0) : (stock ?? 1) > 0;
 }
 
-/** Before a size is picked: the price of the first that can be had. */
-export const shownPricePaise = ({ variants, pricePaise }: MarketProduct) =>
-  variants.find(({ stock }) => stock > 0)?.pricePaise ?? pricePaise;
+/** Before a size is picked: as on the page of the product. */
+export const shownPricePaise = (product: MarketProduct) =>
+  variantWith(product, {})?.pricePaise ?? product.pricePaise;
 
 export const lookTotal = (tags: readonly LookTag[]) =>
   rupees(tags.reduce((sum, { pricePaise = 0 }) => sum + pricePaise, 0));

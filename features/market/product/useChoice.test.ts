@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { choosing, leftWith, useChoice } from './useChoice';
+import { choosing, leftWith, useChoice, variantWith } from './useChoice';
 
 const variant = (Size: string, Colour: string, stock: number) => ({
   id: `${Size}-${Colour}`,
@@ -49,6 +49,20 @@ test('a set is not shown at the price of one piece, and each costs its own once 
     prices.push(result.current.unitPaise);
   }
   expect(prices).toEqual([1850, 60, 1850]);
+});
+
+test.each([
+  ['its offer is asked for the set, too', 1850, [2, 1, 1], {}, 'Set-Blue'],
+  ['in two colours it is not shown at the price of one piece', 60, [2, 1, 1], { Size: 'Set' }, 'Set-Gold'],
+  ['nor where no size costs what the lists say', 1900, [2, 1, 0], {}, 'Set-Blue'],
+  ['sold out, it keeps the price of the lists', 1850, [0, 0, 0], {}, 'Set-Blue'],
+])('of a set and its piece: %s', (_why, pricePaise, [one, blue, gold], picked, stands) => {
+  const variants = [
+    { ...variant('One', 'Blue', one!), pricePaise: 60 },
+    { ...variant('Set', 'Blue', blue!), pricePaise: 1850 },
+    { ...variant('Set', 'Gold', gold!), pricePaise: 2100 },
+  ];
+  expect(variantWith({ pricePaise, variants }, picked)?.id).toBe(stands);
 });
 
 test('the last big red one hides no small blue one', async () => {

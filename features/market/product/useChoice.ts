@@ -15,10 +15,15 @@ const MOST = 20;
 const fitting = ({ variants }: Pick<MarketProduct, 'variants'>, picked: Values) =>
   variants.filter(({ options }) => Object.entries(picked).every(([name, value]) => options[name] === value));
 
-/** What is not chosen yet does not limit: the first variant that can be had stands for it. */
-export function variantWith(product: Pick<MarketProduct, 'variants'>, picked: Values) {
+/**
+ * What is not chosen yet does not limit: a variant that can be had stands for it, at the price of the lists if one of them
+ * costs that, else the dearest. A set isn't sold at the price of one piece.
+ */
+export function variantWith(product: Pick<MarketProduct, 'variants' | 'pricePaise'>, picked: Values) {
   const all = fitting(product, picked);
-  return all.find(({ stock }) => stock > 0) ?? all[0];
+  const left = all.filter(({ stock }) => stock > 0);
+  const dearest = (left.length > 0 ? left : all).toSorted((one, other) => other.pricePaise - one.pricePaise);
+  return dearest.find(({ pricePaise }) => pricePaise === product.pricePaise) ?? dearest[0];
 }
 
 /** A size has what is left of it in all colours, until one is chosen. */
@@ -27,19 +32,12 @@ export function leftWith(product: Pick<MarketProduct, 'variants'>, picked: Value
   return { stock: left.reduce((sum, { stock }) => sum + stock, 0), low: left.every(({ low }) => low) };
 }
 
-/** Until a choice settles what it costs, the price is the one in the lists: a set isn't sold at the price of one piece. */
-function pricedAs(product: Pick<MarketProduct, 'variants'>, picked: Values) {
-  const variant = variantWith(product, picked);
-  const others = fitting(product, picked).filter(({ stock }) => stock > 0);
-  return others.some(({ pricePaise }) => pricePaise !== variant?.pricePaise) ? undefined : variant;
-}
-
 /**
  * What is chosen together with this value. A size limits its colours, never a colour the sizes: what has sold out in it
  * is asked again.
  */
 export function choosing(
-  product: Pick<MarketProduct, 'kind' | 'options' | 'variants'>,
+  product: Pick<MarketProduct, 'kind' | 'options' | 'variants' | 'pricePaise'>,
   chosen: Values,
   option: string,
   value: string,
@@ -66,7 +64,6 @@ export function useChoice(product: ForChoice) {
   const [wanted, setQuantity] = useState(1);
   const values = { ...onlyValues(product), ...chosen };
   const variant = variantWith(product, values);
-  const priced = pricedAs(product, values);
   const physical = product.kind === 'physical';
   const soldOut = physical && stockOf(product) === 'out';
   const isMissing = product.variants.length > 0 && !variant;
@@ -85,8 +82,8 @@ export function useChoice(product: ForChoice) {
     canBeHad: left > 0,
     /** The value that I chose has sold out since, while others are left. */
     gone: physical && only && others.length === 0 && !soldOut && left <= 0 ? values[only.name] : undefined,
-    unitPaise: priced?.pricePaise ?? product.pricePaise,
-    mrpPaise: priced?.mrpPaise ?? product.mrpPaise,
+    unitPaise: variant?.pricePaise ?? product.pricePaise,
+    mrpPaise: variant?.mrpPaise ?? product.mrpPaise,
     physical,
     soldOut,
   };
