@@ -75,7 +75,9 @@ export const journeys: Journeys = {
     event.startsAt = new Date(Date.now() + 3_600_000).toISOString();
     const page = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
     await page.getByRole('button', { name: `Open, ${event.title}` }).waitFor();
-    await page.getByRole('button', { name: /^Book, Running form clinic/ }).waitFor();
+    // By ear, the same workshop on two Saturdays differs by its day alone.
+    await page.getByRole('button', { name: /^Book, Running form clinic, \d+ [A-Z][a-z]{2}$/ }).waitFor();
+    await page.getByRole('button', { name: /^Running form clinic \d+ [A-Z][a-z]{2} / }).waitFor();
   },
 
   async 'where a shop would stand, somebody without a community is offered some'(stage) {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '@/kit/buttons/Button';
 import { ProgressBar } from '@/kit/figures/ProgressBar';
 import { Row } from '@/kit/rows/Row';
+import { wordsIn } from '@/kit/text/spoken';
 import { Text } from '@/kit/text/Text';
 import { typeStyle } from '@/kit/text/typeScale';
 import { useTheme } from '@/kit/theme/useTheme';
@@ -19,6 +20,8 @@ export interface OfferWords {
 
 interface OfferRowProps extends OfferWords {
   leading: ReactNode;
+  /** The day that a calendar leaf shows there: screen readers pass over the leaf. */
+  day?: string;
   /** What is cut to one line. */
   cut?: 'meta' | 'all';
   /** A second block below the meta line. */
@@ -45,7 +48,7 @@ export function GoodNews({ text }: { text: string }) {
 
 /** What all rows of things on offer share: the row and its button do the same. */
 export function OfferRow(props: OfferRowProps) {
-  const { leading, title, meta, cut, under, mini, right, chevron, onPress, onPressIn } = props;
+  const { leading, day, title, meta, cut, under, mini, right, chevron, onPress, onPressIn } = props;
   const press = { onPress, onPressIn };
   const below = (
     <>
@@ -56,6 +59,7 @@ export function OfferRow(props: OfferRowProps) {
   return (
     <Row
       {...press}
+      {...(day && { accessibilityLabel: wordsIn([title, day, below]) })}
       leading={leading}
       title={title}
       meta={meta || under ? below : undefined}
@@ -64,7 +68,12 @@ export function OfferRow(props: OfferRowProps) {
       chevron={chevron}
       right={
         mini ? (
-          <Button {...press} variant="mini" title={mini} accessibilityLabel={`${mini}, ${title}`} />
+          <Button
+            {...press}
+            variant="mini"
+            title={mini}
+            accessibilityLabel={[mini, title, day].filter(Boolean).join(', ')}
+          />
         ) : (
           right
         )

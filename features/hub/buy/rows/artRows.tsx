@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { shortDate } from '@/core/format/shortDate';
 import { ProductImage } from '@/features/market/kit/ProductImage';
 import { KitTile } from '@/kit/cards/KitTile';
 import { CalendarDate } from '@/kit/figures/CalendarDate';
@@ -34,7 +35,7 @@ export function ArtRow({ icon, art, solid, bare, size = 44, oneLine, thumb, ...w
 }
 
 export const DateRow = ({ iso, ...words }: OfferWords & { iso: string }) => (
-  <OfferRow {...words} leading={<CalendarDate iso={iso} />} />
+  <OfferRow {...words} leading={<CalendarDate iso={iso} />} day={shortDate(iso)} />
 );
 
 interface SeatCardProps extends Omit<OfferWords, 'mini'> {

@@ -3,6 +3,7 @@ import type { Event } from '@/contract/event';
 import { dotted } from '@/core/format/dotted';
 import { hasIndianClock, inIndia } from '@/core/format/inIndia';
 import { filled, seatsLeftToShow } from '@/core/format/seats';
+import { shortDate } from '@/core/format/shortDate';
 import { ticketHolds } from '@/core/format/ticketHolds';
 import { useLocale } from '@/core/locale/useLocale';
 import { useStrings } from '@/core/locale/useStrings';
@@ -28,8 +29,10 @@ const upTo = (mark: string, text: string) => text.split(mark)[0]?.trim() || text
 function useEventRow({ communityId, event }: EventRowProps) {
   const nav = useHubNav(communityId, false);
   const prefetch = usePrefetch();
+  const day = asInIndia(event.startsAt);
   return {
-    leading: <CalendarDate iso={asInIndia(event.startsAt)} />,
+    leading: <CalendarDate iso={day} />,
+    day: shortDate(day),
     onPress: () => nav.event(event),
     onPressIn: () => prefetch(`/community/${communityId}/events/${event.id}`),
   };
