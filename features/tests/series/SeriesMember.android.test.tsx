@@ -36,7 +36,7 @@ test('whoever is in the middle of a test goes on with it from its series', async
   const detail = { ...test, inProgressAttemptId: 'a', rows: [], names: {}, communities: [] };
   spyOnApi('GET').mockImplementation(async () => ({ data: detail }) as never);
   await draw({ productId: 'p', name: 'A year', locked: false, tests: [test], testCount: 1 } as TestSeries);
-  expect(screen.getByText('Go on')).toBeTruthy();
+  expect(await screen.findByText('Go on')).toBeTruthy();
 });
 
 test('of a series with a test each day the last results are read, not one by one those of the whole year', async () => {
