@@ -462,6 +462,16 @@ test('a refund answers the return that was asked for', async () => {
   ]);
 });
 
+test('a return that was declined counts as approved from the day of its refund', async () => {
+  const id = demoId('order riverside return asked');
+  await as('creator', `POST ${C}/market/manage/orders/${id}/return/decision`, { approve: false });
+  const back = orderBy(world(), id).parcel!.return!;
+  back.decidedAt = '2026-01-08T06:00:00Z';
+  await refund(id);
+  expect(back.status).toBe('refunded');
+  expect(Date.parse(back.decidedAt)).toBeGreaterThan(Date.now() - 60_000);
+});
+
 test('of a buyer whose order ended before it was sent or a courier was booked, its seller keeps the town alone', async () => {
   const homeOf = async (who: PersonName, id: string) => {
     const orders = who === 'creator' ? 'market/manage/orders' : 'market/orders';

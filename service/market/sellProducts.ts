@@ -188,7 +188,7 @@ sold.product = {
     if (back && back.status !== 'refunded')
       Object.assign(back, {
         status: 'refunded',
-        decidedAt: back.decidedAt ?? new Date().toISOString(),
+        decidedAt: back.status === 'approved' ? back.decidedAt : new Date().toISOString(),
         refundPaise: order.refundedPaise,
         refundDuePaise: null,
       });
