@@ -8,6 +8,7 @@ import type { PersonName } from '@/scripts/lib/people';
 import { hasBought } from '../money/bought';
 import { runTasks } from '../frame/everySecond';
 import { demoId } from '../frame/ids';
+import { dayWords } from '../frame/timeWords';
 import { closeOrder } from '../money/closeOrder';
 import { settleOrder } from '../money/settleOrder';
 import { orderBy } from '../money/storedOrders';
@@ -364,7 +365,7 @@ test('members hear when a class moves, is near, or is called off; then it is hel
       .map(({ body }: { body: string }) => body.replaceAll(/\d.*?[ap]m/g, '…'));
   };
   await change({ topic: 'With Sunita', notifyMembers: true });
-  expect((await told())[0]).toBe('A class has changed: With Sunita');
+  expect((await told())[0]).toBe(`The class on ${dayWords(next.startsAt).en} has changed: With Sunita`);
   const before = (await told()).length;
   // Whoever asked for a reminder, too, hears of it once.
   await calls.member(`POST /v1/whats-on/reminders/batch/${batch.id}`);

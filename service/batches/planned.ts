@@ -120,7 +120,10 @@ export function newsOf(before: StoredClass, session: StoredClass): Words | null 
   const note = before.topic === topic ? null : topic;
   if (moved || where) return withNote(inOneText([moved, where].filter((each) => each !== false)), note);
   const isSame = before.endsAt === endsAt && before.topic === topic && before.meetingUrl === meetingUrl;
-  return isSame ? null : withNote('A class has changed', note);
+  if (isSame) return null;
+  // Which one: it may be told days ahead, or while another is going on.
+  const day = dayWords(startsAt);
+  return withNote({ en: `The class on ${day.en} has changed`, hi: `${day.hi} की क्लास बदल गई है` }, note);
 }
 
 /** With which class homework has moved: on the way to its new day, a class may lie on the next one. */

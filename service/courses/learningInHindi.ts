@@ -54,7 +54,6 @@ export const learningInHindi = {
   'The child and the parent have the same name here. A parent has to join, under their own name.':
     'यहाँ बच्चे और माता-पिता का नाम एक ही है। माता-पिता को अपने नाम से जुड़ना होगा।',
   'A child with this name has a place already': 'इस नाम के बच्चे की सीट पहले से है',
-  'A class has changed': 'एक क्लास बदल गई है',
   'The coming classes have changed': 'आने वाली क्लास बदल गई हैं',
   'The classes after it change, too': 'उसके बाद की क्लास भी बदल गई हैं',
   'A class takes 10 files': 'एक क्लास में 10 फ़ाइलें आती हैं',
