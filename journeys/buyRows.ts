@@ -76,7 +76,9 @@ export const journeys: Journeys = {
     const page = await stage.openApp({ as: 'member', path: `/community/${riverside}` });
     await page.getByRole('button', { name: `Open, ${event.title}` }).waitFor();
     // By ear, the same workshop on two Saturdays differs by its day alone.
-    await page.getByRole('button', { name: /^Book, Running form clinic, \d+ [A-Z][a-z]{2}$/ }).waitFor();
+    await page
+      .getByRole('button', { name: /^Book, Running form clinic, \d+ [A-Z][a-z]{2}( \d{4})?$/ })
+      .waitFor();
     await page.getByRole('button', { name: /^Running form clinic \d+ [A-Z][a-z]{2} / }).waitFor();
   },
 
