@@ -2,12 +2,12 @@ import type { manageBatch as en } from '../../en/nicheB/manageBatch';
 import type { HindiOf } from '../../HindiOf';
 
 export const manageBatch: HindiOf<typeof en> = {
-  dueReminded: (due, reminded) => `${due} तक, ${reminded} को याद दिलाया`,
+  dueReminded: (due, reminded) => `${due} को देनी है, ${reminded} को याद दिलाया`,
   dueSent: (due) => `${due} की फ़ीस बाकी, याद दिलाया`,
-  dueNotReminded: (due) => `${due} तक, अभी याद नहीं दिलाया`,
+  dueNotReminded: (due) => `${due} को देनी है, अभी याद नहीं दिलाया`,
   dueOn: (due) => `${due} की फ़ीस बाकी`,
-  failedPauses: (due, pauses) => `${due} तक देनी है, पेमेंट नहीं हुआ, ${pauses} से रुकेगी`,
-  failedOn: (due) => `${due} तक देनी है, पेमेंट नहीं हुआ`,
+  failedPauses: (due, pauses) => `${due} को देनी है, पेमेंट नहीं हुआ, ${pauses} से रुकेगी`,
+  failedOn: (due) => `${due} को देनी है, पेमेंट नहीं हुआ`,
   failed: 'नहीं हुआ',
   due: 'बाकी',
   waiveReason: 'क्रिएटर ने माफ़ की',
