@@ -291,6 +291,11 @@ export const journeys: Journeys = {
       path: consult('riverside', `/reports/${made[0]!.id}`),
     });
     await press(creator, 'Send it late');
+    // Words come late as well as files.
+    await press(creator, 'Write the answer here instead');
+    await see(creator, 'And the hill at the end?');
+    await field(creator, 'Your answer').waitFor();
+    await press(creator, 'Back');
     await pickFiles(button(creator, 'Choose a PDF').last(), pdf('Hills.pdf'));
     await see(creator, 'Hills.pdf');
     await press(creator, 'Send report');

@@ -93,7 +93,7 @@ export function AnswerQuestion({ communityId, communityName, orderId }: AnswerQu
   const [typed, setTyped] = useState<Record<string, AnswerInWriting>>({});
   useKeptForm(`answers.${communityId}`, typed, setTyped);
   const [tagged, setTagged] = useState<Record<string, string[]>>({});
-  const orders = waiting(query.data ?? [], typed);
+  const orders = waiting(query.data ?? [], typed, orderId);
   const [o, choose] = useShownOrder(
     { all: query.data, waiting: orders, isFetching: query.isFetching },
     orderId,

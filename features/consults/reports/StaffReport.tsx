@@ -185,7 +185,7 @@ function Write({ communityId, o, onBack }: OrderProps & { onBack?: () => void })
           />
         </Card>
       ) : null}
-      {isDue && o.intakeAnswerId && o.status === 'in_progress' ? (
+      {isDue && o.intakeAnswerId ? (
         <Button
           variant="quiet"
           title={words.writeHere}

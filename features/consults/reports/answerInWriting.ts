@@ -14,13 +14,17 @@ export interface AnswerInWriting {
 /** What was written so far; a change that the buyer asks for begins with what they were sent. */
 export const writtenIn = ({ draft, feedback }: ReportOrder) => draft ?? feedback ?? '';
 
-/** What was begun in time stays, and can be sent late; so does what was typed while a colleague sent theirs. */
-export const waiting = (orders: readonly ReportOrder[], typed: Record<string, unknown>) =>
+/**
+ * What was begun in time stays, and can be sent late; so does what was typed while a colleague sent theirs. A late one
+ * that nobody has begun comes when it is asked for.
+ */
+export const waiting = (orders: readonly ReportOrder[], typed: Record<string, unknown>, asked?: string) =>
   orders
     .filter(
       ({ id, status, intakeAnswerId, draft }) =>
         intakeAnswerId &&
         (status === 'in_progress' ||
+          (status === 'late_refunded' && id === asked) ||
           ((status === 'late_refunded' || status === 'delivered') && (draft || typed[id] !== undefined))),
     )
     .toSorted((a, b) => byText(a.dueAt ?? '~', b.dueAt ?? '~'));

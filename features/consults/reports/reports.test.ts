@@ -110,6 +110,11 @@ test('a report that was sent is no longer to be written', () => {
   expect(waiting([{ ...opened, ...sent, feedback: 'Run' }], {})).toEqual([]);
 });
 
+test('a late report that nobody has begun is written when it is asked for', () => {
+  const late: ReportOrder = { ...opened, status: 'late_refunded', draft: null };
+  expect([waiting([late], {}), waiting([late], {}, late.id)]).toEqual([[], [late]]);
+});
+
 test('an answer goes on with whom it was begun, whatever comes in meanwhile', async () => {
   const [asked, urgent, other] = ['asked', 'urgent', 'other'].map((id) => ({ ...opened, id }));
   const list = (...all: ReportOrder[]) => ({
