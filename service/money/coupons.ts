@@ -9,7 +9,7 @@ import { communityBy, personBy } from '../world/access';
 import type { Person } from '../world/Person';
 import type { StoredCommunity } from '../world/StoredCommunity';
 import type { World } from '../world/World';
-import { givesWay } from './closeOrder';
+import { givesWay, holdIsOver } from './closeOrder';
 import type { AskedItem } from './makeOrder';
 import { plansHeld } from './plansHeld';
 import type { StoredOrder } from './StoredOrder';
@@ -143,6 +143,25 @@ const wasCalledOff = ({ world, community, me, items }: Buying, coupon: StoredCou
       couponOfOrder(community, order) === coupon,
   );
 
+/** An unpaid order waits with its discount: whoever closed the payment goes on with the same things at that price. */
+const isHeld = ({ world, community, me, items }: Buying, coupon: StoredCoupon) =>
+  ordersOf(world).some(
+    (order) =>
+      order.communityId === community.id &&
+      order.buyerId === me.id &&
+      order.status === 'pending' &&
+      !holdIsOver(order) &&
+      couponOfOrder(community, order) === coupon &&
+      items.every((item) =>
+        order.items.some(
+          ({ productId, ref, quantity = 1 }) =>
+            productId === item.productId &&
+            (ref ?? null) === (item.ref ?? null) &&
+            quantity >= (item.quantity ?? 1),
+        ),
+      ),
+  );
+
 const usedUp = () => refuse(422, 'coupon.used_up', 'This code no longer works');
 
 type Discounted = Pick<StoredOrder, 'communityId' | 'buyerId' | 'couponCode' | 'automaticId'> & {
@@ -163,7 +182,7 @@ export function mustKeepDiscount(world: World, order: Discounted) {
 function takenOff(buying: Buying, coupon: StoredCoupon) {
   const { world, community, me, items } = buying;
   const { minOrderPaise } = coupon;
-  if (isOver(coupon) && !wasCalledOff(buying, coupon)) usedUp();
+  if (isOver(coupon) && !wasCalledOff(buying, coupon) && !isHeld(buying, coupon)) usedUp();
   mustHaveUses(buying, coupon);
   const sumOf = (some: PricedItem[]) =>
     some.reduce((sum, { unitPricePaise, quantity = 1 }) => sum + unitPricePaise * quantity, 0);

@@ -16,6 +16,7 @@ import { ledgerOf } from './ledger';
 import { type AskedItem, checkoutOf, makeOrder, orderRecord } from './makeOrder';
 import { refundOrder } from './refundOrder';
 import { settleOrder } from './settleOrder';
+import { ordersOf } from './storedOrders';
 import { tellOfOrder } from './tellOfOrder';
 import { sold } from './sold';
 
@@ -230,4 +231,29 @@ test('a coupon worth the whole price gives a course at once', async () => {
   const made = await member('POST /v1/orders', { productId, couponCode: 'ALL' });
   expect(made).toEqual({ orderId: expect.any(String), free: true });
   expect(await member(`GET /v1/products/${productId}`)).toMatchObject({ owned: true });
+});
+
+test('whoever closed the payment on the last evening of a code still pays its price while the order waits', async () => {
+  const coupon = { ...OPEN_COUPON, id: 'last', code: 'LAST', discountType: 'percent' as const, value: 30 };
+  const coupons = couponsOf(communityBy(world(), demoId('community chalk')));
+  coupons.push(coupon);
+  const member = await callerAs(platform.url, 'member');
+  const productId = demoId('course chalk algebra');
+  const buy = () => member('POST /v1/orders', { productId, couponCode: 'LAST' });
+  const { orderId, amountPaise } = await buy();
+  coupons.find(({ id }) => id === 'last')!.validTill = new Date(Date.now() - 960_000).toISOString();
+
+  expect(await member(`GET /v1/products/${productId}/coupons/LAST`)).not.toHaveProperty(
+    'code',
+    'coupon.used_up',
+  );
+  expect(await buy()).toMatchObject({ orderId, amountPaise });
+  const stranger = await callerAs(platform.url, 'newcomer');
+  expect(await stranger(`GET /v1/products/${productId}/coupons/LAST`)).toMatchObject({
+    code: 'coupon.used_up',
+  });
+  ordersOf(world()).find(({ id }) => id === orderId)!.createdAt = new Date(
+    Date.now() - 90_000_000,
+  ).toISOString();
+  expect(await buy()).toMatchObject({ code: 'coupon.used_up' });
 });
