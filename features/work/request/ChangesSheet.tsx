@@ -6,7 +6,6 @@ import { rupees } from '@/core/format/rupees';
 import { useStrings } from '@/core/locale/useStrings';
 import { toPaise } from '@/core/format/money';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
-import { Button } from '@/kit/buttons/Button';
 import { Card } from '@/kit/cards/Card';
 import { FormCard } from '@/kit/fields/FormCard';
 import { FormRow } from '@/kit/fields/FormRow';
@@ -17,7 +16,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 
 import { BillLine } from '../pieces/BillLine';
 import { UsedBar } from '../pieces/UsedBar';
-import { SheetError } from './SheetError';
+import { SheetFoot } from './SheetFoot';
 
 interface ChangesSheetProps {
   open: boolean;
@@ -54,16 +53,13 @@ export function ChangesSheet({ open, onClose, r, first, busy, error, onSend }: C
       title={isPrice ? words.askOther : words.askChange}
       subtitle={isPrice ? words.askOtherSub(first) : words.askChangeSub(first)}
       footer={
-        <View style={styles.foot}>
-          <SheetError error={error} />
-          <Button
-            send
-            title={words.send}
-            loading={busy}
-            disabled={!text.trim()}
-            onPress={() => void send()}
-          />
-        </View>
+        <SheetFoot
+          error={error}
+          title={words.send}
+          loading={busy}
+          disabled={!text.trim()}
+          onPress={() => void send()}
+        />
       }
     >
       <Card kind="list" style={styles.sum}>
@@ -89,5 +85,4 @@ export function ChangesSheet({ open, onClose, r, first, busy, error, onSend }: C
 const styles = StyleSheet.create({
   sum: { marginBottom: 12 },
   used: { paddingVertical: 10, paddingHorizontal: 14 },
-  foot: { gap: 8 },
 });

@@ -1,16 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import type { WorkRequest } from '@/contract/workRequests';
 import { useStrings } from '@/core/locale/useStrings';
 import { useKeptForm } from '@/features/posts/writing/useKeptForm';
-import { Button } from '@/kit/buttons/Button';
 import { FormCard } from '@/kit/fields/FormCard';
 import { RowInput } from '@/kit/fields/RowInput';
 import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
 
-import { SheetError } from './SheetError';
+import { SheetFoot } from './SheetFoot';
 
 interface CorrectSheetProps {
   open: boolean;
@@ -39,16 +37,13 @@ export function CorrectSheet({ open, onClose, r, first, busy, error, onSend }: C
       title={words.correct}
       subtitle={words.correctSub(first)}
       footer={
-        <View style={styles.foot}>
-          <SheetError error={error} />
-          <Button
-            send
-            title={words.send}
-            loading={busy}
-            disabled={!text.trim()}
-            onPress={() => void send()}
-          />
-        </View>
+        <SheetFoot
+          error={error}
+          title={words.send}
+          loading={busy}
+          disabled={!text.trim()}
+          onPress={() => void send()}
+        />
       }
     >
       <FormCard>
@@ -57,5 +52,3 @@ export function CorrectSheet({ open, onClose, r, first, busy, error, onSend }: C
     </Sheet>
   );
 }
-
-const styles = StyleSheet.create({ foot: { gap: 8 } });

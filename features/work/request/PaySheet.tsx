@@ -20,7 +20,7 @@ import { Text } from '@/kit/text/Text';
 import { BillLine } from '../pieces/BillLine';
 import { ymd } from '../thread/workTimes';
 import { acceptPaise, firstPaise, memberMay } from './requestRules';
-import { SheetError } from './SheetError';
+import { SheetFoot } from './SheetFoot';
 
 interface PaySheetProps {
   open: boolean;
@@ -74,17 +74,14 @@ export function PaySheet(props: PaySheetProps) {
       title={words.quoteTitle}
       subtitle={meaning}
       footer={
-        <View style={styles.foot}>
-          <SheetError error={error} />
-          <Button
-            send
-            icon="shield"
-            title={payLabel ?? mto.pay(rupees(now))}
-            loading={busy}
-            whyNot={needsAddress && !addressReady(address) && addressForm.fillIn}
-            onPress={pay}
-          />
-        </View>
+        <SheetFoot
+          error={error}
+          icon="shield"
+          title={payLabel ?? mto.pay(rupees(now))}
+          loading={busy}
+          whyNot={needsAddress && !addressReady(address) && addressForm.fillIn}
+          onPress={pay}
+        />
       }
     >
       <Card kind="list" divided style={styles.bill}>
@@ -121,6 +118,5 @@ export function PaySheet(props: PaySheetProps) {
 
 const styles = StyleSheet.create({
   bill: { marginBottom: 14 },
-  foot: { gap: 8 },
   goesTo: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
 });

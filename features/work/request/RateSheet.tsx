@@ -9,7 +9,7 @@ import { Sheet } from '@/kit/sheet/Sheet';
 import { Text } from '@/kit/text/Text';
 
 import { Stars } from '../pieces/Stars';
-import { SheetError } from './SheetError';
+import { SheetFoot } from './SheetFoot';
 
 interface RateSheetProps {
   open: boolean;
@@ -40,17 +40,15 @@ export function RateSheet({ open, onClose, first, initial, busy, error, onPost }
       title={done.rateTitle(first)}
       subtitle={done.rateSub(first)}
       footer={
-        <View style={styles.foot}>
-          <SheetError error={error} />
-          <Button
-            send
-            title={done.postRating}
-            loading={busy}
-            disabled={score === 0}
-            onPress={() => onPost(score, note.trim())}
-          />
+        <SheetFoot
+          error={error}
+          title={done.postRating}
+          loading={busy}
+          disabled={score === 0}
+          onPress={() => onPost(score, note.trim())}
+        >
           <Button variant="quiet" title={done.skip} onPress={() => onClose()} />
-        </View>
+        </SheetFoot>
       }
     >
       <View style={styles.stars}>
@@ -66,5 +64,4 @@ export function RateSheet({ open, onClose, first, initial, busy, error, onPost }
 
 const styles = StyleSheet.create({
   stars: { alignItems: 'center', gap: 8, minHeight: 62, marginBottom: 14 },
-  foot: { gap: 8 },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import type { WorkRequest } from '@/contract/workRequests';
 import { rupees } from '@/core/format/rupees';
@@ -18,7 +18,7 @@ import { useLeaveGuard } from '@/kit/layout/useLeaveGuard';
 import { Sheet } from '@/kit/sheet/Sheet';
 
 import { PhotosRow } from '../pieces/PhotosRow';
-import { SheetError } from './SheetError';
+import { SheetFoot } from './SheetFoot';
 
 interface ReportSheetProps {
   open: boolean;
@@ -68,17 +68,14 @@ export function ReportSheet({ open, onClose, r, busy, error, onSend }: ReportShe
         subtitle={isHeld ? done.reportSub(amount) : done.reportTogether}
         tall
         footer={
-          <View style={styles.foot}>
-            <SheetError error={error} />
-            <Button
-              send
-              title={done.sendReport}
-              loading={busy}
-              disabled={words.length < LEAST_LETTERS}
-              whyNot={whyFilesWait(photos, newPost)}
-              onPress={() => setConfirming(true)}
-            />
-          </View>
+          <SheetFoot
+            error={error}
+            title={done.sendReport}
+            loading={busy}
+            disabled={words.length < LEAST_LETTERS}
+            whyNot={whyFilesWait(photos, newPost)}
+            onPress={() => setConfirming(true)}
+          />
         }
       >
         <ChooseOne style={styles.reasons}>
